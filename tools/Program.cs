@@ -1,1 +1,12 @@
-System.Console.WriteLine("tools");
+// Makes what resources/ holds: dotnet run --project tools -- <command> [options]
+using Lumo.Pictures;
+
+var commands = new Dictionary<string, Func<string[], int>>
+{
+    ["pictures"] = PictureTool.Run,
+};
+
+if (args.Length > 0 && commands.TryGetValue(args[0], out var command))
+    return command(args[1..]);
+Console.Error.WriteLine("Commands: " + string.Join(", ", commands.Keys));
+return 2;
