@@ -1,0 +1,26 @@
+using SkiaSharp;
+
+namespace Lumo;
+
+/// <summary>A component that draws its node. Setters of anything visible call <see cref="Changed"/>.</summary>
+public abstract class Visual : Component
+{
+    private SKColor _colour = SKColors.White;
+
+    /// <summary>The colour, or the tint of a picture; its alpha counts with the node's.</summary>
+    public SKColor Colour
+    {
+        get => _colour;
+        set
+        {
+            if (_colour == value) return;
+            _colour = value;
+            Changed();
+        }
+    }
+
+    /// <summary>Draws into a space whose origin is the node's upper left corner, y down, in layout units.</summary>
+    protected internal abstract void Draw(SKCanvas canvas, float width, float height, float alpha);
+
+    protected static void Changed() => Stage.Invalidate();
+}

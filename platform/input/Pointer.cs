@@ -1,0 +1,155 @@
+using System.Numerics;
+
+namespace Lumo;
+
+/// <summary>
+/// The primary pointer: its state in this frame, and its events to the topmost object that takes touches. All reports
+/// since the last frame are delivered in their order, before the frame's updates.
+/// </summary>
+public static class Pointer
+{
+    /// <summary>World units that a press may move before a scroll area takes it from a button.</summary>
+    public const float DragStart = 0.12f;
+
+    private enum Kind { Move, Down, Up, Scroll }
+
+    private static readonly List<(Kind Kind, Vector2 Place, float Lines)> Reports = [];
+    private static Touch? _touch;
+    private static Component? _pressed;
+    private static Component? _clicked;
+    private static Component? _dragged;
+    private static bool _dragging;
+    private static Node? _over;
+
+    /// <summary>World units.</summary>
+    public static Vector2 Position { get; private set; }
+
+    /// <summary>From the lower left (0, 0) to the upper right (1, 1) of the screen.</summary>
+    public static Vector2 Share => Position * Stage.UnitsPerWorld / Stage.Size + new Vector2(0.5f);
+
+    public static bool Held { get; private set; }
+
+    /// <summary>Went down in this frame.</summary>
+    public static bool Pressed { get; private set; }
+
+    /// <summary>Went up in this frame.</summary>
+    public static bool Released { get; private set; }
+
+    // Reports come from the window or a test, in pixels from the upper left corner.
+    public static void Move(float x, float y) => Reports.Add((Kind.Move, new(x, y), 0));
+
+    public static void Down(float x, float y) => Reports.Add((Kind.Down, new(x, y), 0));
+
+    public static void Up(float x, float y) => Reports.Add((Kind.Up, new(x, y), 0));
+
+    public static void Scroll(float x, float y, float lines) => Reports.Add((Kind.Scroll, new(x, y), lines));
+
+    /// <summary>The pixel that shows a world point.</summary>
+    public static Vector2 ToPixels(Vector2 world) =>
+        (new Vector2(world.X, -world.Y) * Stage.UnitsPerWorld + Stage.Size / 2) * Stage.PixelScale;
+
+    internal static void Deliver()
+    {
+        Pressed = Released = false;
+        if (Reports.Count == 0) return;
+        // A handler may cause further reports; they wait for the next frame.
+        var count = Reports.Count;
+        for (var i = 0; i < count; i++)
+        {
+            var (kind, place, lines) = Reports[i];
+            var world = (place / Stage.PixelScale - Stage.Size / 2) * new Vector2(1, -1) / Stage.UnitsPerWorld;
+            var delta = world - Position;
+            Position = world;
+            if (kind == Kind.Down) Press();
+            else if (kind == Kind.Up) Release();
+            else if (kind == Kind.Scroll) Send<IPointerScroll>(Target<IPointerScroll>(TouchMap.Topmost(Position)), target => target.OnScroll(lines));
+            else Moved(delta);
+        }
+        Reports.RemoveRange(0, count);
+    }
+
+    private static void Press()
+    {
+        if (Held) Release();
+        Held = Pressed = true;
+        var node = TouchMap.Topmost(Position);
+        Hover(node);
+        _touch = new Touch { Position = Position, Start = Position, Node = node };
+        _pressed = Target<IPointerDown>(node);
+        _clicked = Target<IPointerClick>(node);
+        _dragged = Target<IPointerDrag>(node);
+        _dragging = false;
+        var touch = _touch;
+        Send<IPointerDown>(_pressed, target => target.OnPointerDown(touch));
+        if (_dragged is not null && _dragged == _pressed) StartDrag();
+    }
+
+    private static void Moved(Vector2 delta)
+    {
+        if (_touch is not { } touch)
+        {
+            Hover(TouchMap.Topmost(Position));
+            return;
+        }
+        touch.Position = Position;
+        touch.Delta = delta;
+        if (_dragged is null) return;
+        if (!_dragging && Vector2.Distance(touch.Start, Position) >= DragStart)
+        {
+            // The press now belongs to what is dragged.
+            Send<IPointerUp>(Target<IPointerUp>(touch.Node), target => target.OnPointerUp(touch));
+            touch.Node = null;
+            _clicked = null;
+            StartDrag();
+        }
+        if (_dragging) Send<IPointerDrag>(_dragged, target => target.OnDrag(touch));
+    }
+
+    private static void StartDrag()
+    {
+        _dragging = true;
+        var touch = _touch!;
+        Send<IPointerDrag>(_dragged, target => target.OnDragStart(touch));
+    }
+
+    private static void Release()
+    {
+        if (!Held) return;
+        Held = false;
+        Released = true;
+        var touch = _touch!;
+        touch.Position = Position;
+        touch.Delta = Vector2.Zero;
+        var node = TouchMap.Topmost(Position);
+        var (clicked, dragged, dragging) = (_clicked, _dragged, _dragging);
+        _touch = null;
+        _pressed = _clicked = _dragged = null;
+        _dragging = false;
+        Send<IPointerUp>(Target<IPointerUp>(touch.Node), target => target.OnPointerUp(touch));
+        if (dragging) Send<IPointerDrag>(dragged, target => target.OnDragEnd(touch));
+        if (clicked is not null && clicked == Target<IPointerClick>(node)) Send<IPointerClick>(clicked, target => target.OnPointerClick(touch));
+        Hover(node);
+    }
+
+    private static void Hover(Node? node)
+    {
+        if (node == _over) return;
+        var old = _over;
+        _over = node;
+        if (old.Alive()) Send<IPointerExit>(Target<IPointerExit>(old), static target => target.OnPointerExit());
+        Send<IPointerEnter>(Target<IPointerEnter>(node), static target => target.OnPointerEnter());
+    }
+
+    private static Component? Target<T>(Node? node) where T : class
+    {
+        for (; node is not null; node = node.Parent)
+            foreach (var component in node.Components)
+                if (component is T && component.Live) return component;
+        return null;
+    }
+
+    private static void Send<T>(Component? target, Action<T> notice) where T : class
+    {
+        if (target is { Live: true }) Stage.Guard(target, component => notice((T)(object)component));
+    }
+}

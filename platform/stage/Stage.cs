@@ -1,0 +1,257 @@
+using System.Numerics;
+using System.Reflection;
+using SkiaSharp;
+
+namespace Lumo;
+
+/// <summary>
+/// The running program: its tree of objects, its frames and its picture. The window calls <see cref="Frame"/> sixty
+/// times a second and draws when <see cref="NeedsDrawing"/> says so; tests do the same without a window.
+/// </summary>
+public static class Stage
+{
+    /// <summary>Layout units in one world unit: the view is 10 world units high.</summary>
+    public const float UnitsPerWorld = 133.6f;
+
+    private static readonly List<Component> Listed = [];
+    private static readonly List<Component> Starting = [];
+    private static readonly List<object> Doomed = [];
+    private static readonly Dictionary<Type, Steps> StepsOf = [];
+    private static readonly List<Action> Posted = [];
+    private static readonly Lock PostLock = new();
+    private static Node? _root;
+    private static bool _anyLeft;
+
+    internal sealed record Steps(int StartOrder, bool Updates, bool LateUpdates);
+
+    /// <summary>The screen in layout units; 750 wide on a tall screen, 1336 high on a wide one.</summary>
+    public static Vector2 Size { get; private set; } = Rect.Design;
+
+    /// <summary>The screen in pixels.</summary>
+    public static Vector2 Pixels { get; private set; } = Rect.Design;
+
+    /// <summary>Pixels in one layout unit.</summary>
+    public static float PixelScale { get; private set; } = 1;
+
+    /// <summary>Something has changed since the last picture.</summary>
+    public static bool NeedsDrawing { get; private set; } = true;
+
+    /// <summary>Told when the screen's size has changed.</summary>
+    public static event Action? Resized;
+
+    /// <summary>Told after a frame's updates, before its picture: for what must be stored in one go.</summary>
+    public static event Action? FrameEnded;
+
+    /// <summary>The running scene's place; objects that outlive scenes stand beside it.</summary>
+    internal static Node SceneHolder { get; private set; } = null!;
+
+    private static Node KeptHolder { get; set; } = null!;
+
+    private static Node Root
+    {
+        get
+        {
+            if (_root is not null) return _root;
+            _root = new Node("Stage", Rect.Centre(Size.X, Size.Y));
+            SceneHolder = new Node("Scene", Rect.Fill);
+            KeptHolder = new Node("Kept", Rect.Fill);
+            _root.Add(SceneHolder);
+            _root.Add(KeptHolder);
+            _root.WakeRoot();
+            return _root;
+        }
+    }
+
+    /// <summary>
+    /// Starts the program: steps before the splash, steps before the first scene, the first scene's objects, then the
+    /// steps that run before their first frame.
+    /// </summary>
+    public static void Start(string firstScene, Action? beforeSplash = null, Action? beforeFirstScene = null, Action? afterFirstScene = null)
+    {
+        _ = Root;
+        if (beforeSplash is not null) Guard("Before the splash", beforeSplash);
+        if (beforeFirstScene is not null) Guard("Before the first scene", beforeFirstScene);
+        Scenes.Load(firstScene);
+        Scenes.LoadWaiting();
+        if (afterFirstScene is not null) Guard("After the first scene", afterFirstScene);
+    }
+
+    /// <summary>Keeps a top object across scenes.</summary>
+    public static void Keep(Node node)
+    {
+        _ = Root;
+        node.SetParent(KeptHolder, false);
+    }
+
+    /// <summary>An active or inactive object by its path from the scene's top, such as "Canvas/PopupHolder"; kept objects are looked through last.</summary>
+    public static Node? Find(string path) => Scenes.Root?.Find(path) ?? KeptHolder.Find(path);
+
+    /// <summary>The first live or sleeping component of a type in the scene, then among the kept objects.</summary>
+    public static T? Find<T>() where T : class => Scenes.Root?.GetInChildren<T>() ?? KeptHolder.GetInChildren<T>();
+
+    /// <summary>Asks for a new picture.</summary>
+    public static void Invalidate() => NeedsDrawing = true;
+
+    /// <summary>Runs an action on the main thread at the next frame's start; for answers from other threads.</summary>
+    public static void Post(Action action)
+    {
+        lock (PostLock) Posted.Add(action);
+    }
+
+    /// <summary>Fits the layout to a screen: what is not 9:16 shows more room, never other sizes.</summary>
+    public static void Resize(float width, float height)
+    {
+        if (width < 1 || height < 1) return;
+        var scale = Math.Min(width / Rect.Design.X, height / 1333.3334f);
+        var pixels = new Vector2(width, height);
+        if (pixels == Pixels && scale == PixelScale) return;
+        Pixels = pixels;
+        PixelScale = scale;
+        Size = pixels / scale;
+        Root.Rect = Rect.Centre(Size.X, Size.Y);
+        Resized?.Invoke();
+    }
+
+    /// <summary>One step of the program, lasting so many real seconds.</summary>
+    public static void Frame(float seconds)
+    {
+        Clock.Advance(seconds);
+        RunPosted();
+        Scenes.LoadWaiting();
+        StartNew();
+        Keyboard.Deliver();
+        Pointer.Deliver();
+        StartNew();
+        for (var i = 0; i < Listed.Count; i++)
+            if (Listed[i] is { Live: true, Started: true } component && component.Steps.Updates)
+                Guard(component, static c => c.Update());
+        Motion.Update();
+        Routines.Update();
+        for (var i = 0; i < Listed.Count; i++)
+            if (Listed[i] is { Live: true, Started: true } component && component.Steps.LateUpdates)
+                Guard(component, static c => c.LateUpdate());
+        Routines.EndFrame();
+        DestroyDoomed();
+        if (_anyLeft) Unlist();
+        FrameEnded?.Invoke();
+    }
+
+    /// <summary>Draws the whole screen.</summary>
+    public static void Draw(SKCanvas canvas)
+    {
+        NeedsDrawing = false;
+        Layout.ArrangeAll(Root);
+        Painter.Paint(canvas, Root);
+    }
+
+    internal static void Arrange() => Layout.ArrangeAll(Root);
+
+    internal static Node Top => Root;
+
+    /// <summary>The window was minimised, hidden or shown again; also called with true before closing.</summary>
+    public static void Pause(bool paused) => TellAll(component => component.Pause(paused));
+
+    public static void Focus(bool focused) => TellAll(component => component.Focus(focused));
+
+    /// <summary>Pauses, says goodbye and stores what is left.</summary>
+    public static void Quit()
+    {
+        Pause(true);
+        TellAll(static component => component.Quit());
+        FrameEnded?.Invoke();
+    }
+
+    // ---- steps of components -----------------------------------------------------------------------------------
+
+    internal static void Enlist(Component component)
+    {
+        if (!component.Listed) Listed.Add(component);
+        component.Listed = true;
+        if (!component.Started) Starting.Add(component);
+    }
+
+    /// <summary>A component is no longer live; it leaves the list at the end of the frame.</summary>
+    internal static void Delist() => _anyLeft = true;
+
+    private static void Unlist()
+    {
+        _anyLeft = false;
+        Listed.RemoveAll(static component => !(component.Listed = component.Live));
+    }
+
+    internal static void DestroyLater(object thing)
+    {
+        if (!Doomed.Contains(thing)) Doomed.Add(thing);
+    }
+
+    internal static void Guard(Component component, Action<Component> step)
+    {
+        try
+        {
+            step(component);
+        }
+        catch (Exception error)
+        {
+            Journal.Error($"{component.GetType().Name} on {component.Node}", error);
+        }
+    }
+
+    internal static void Guard(string place, Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception error)
+        {
+            Journal.Error(place, error);
+        }
+    }
+
+    private static void StartNew()
+    {
+        while (Starting.Count > 0)
+        {
+            var batch = Starting.OrderBy(static component => component.Steps.StartOrder).ToArray();
+            Starting.Clear();
+            foreach (var component in batch)
+                if (component is { Live: true, Started: false }) component.Start();
+        }
+    }
+
+    private static void DestroyDoomed()
+    {
+        for (var i = 0; i < Doomed.Count; i++)
+            if (Doomed[i] is Node node) node.DestroyNow();
+            else ((Component)Doomed[i]).End();
+        Doomed.Clear();
+    }
+
+    private static void RunPosted()
+    {
+        Action[] actions;
+        lock (PostLock)
+        {
+            if (Posted.Count == 0) return;
+            actions = [.. Posted];
+            Posted.Clear();
+        }
+        foreach (var action in actions) Guard("Posted call", action);
+    }
+
+    private static void TellAll(Action<Component> notice)
+    {
+        foreach (var component in Listed.ToArray())
+            if (component.Live) Guard(component, notice);
+    }
+
+    internal static Steps StepsFor(Type type)
+    {
+        if (StepsOf.TryGetValue(type, out var steps)) return steps;
+        return StepsOf[type] = new(
+            type.GetCustomAttribute<StartOrderAttribute>()?.Order ?? 0, Overrides(type, "OnUpdate"), Overrides(type, "OnLateUpdate"));
+    }
+
+    private static bool Overrides(Type type, string step) =>
+        type.GetMethod(step, BindingFlags.Instance | BindingFlags.NonPublic)!.DeclaringType != typeof(Component);
+}

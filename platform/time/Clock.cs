@@ -1,0 +1,48 @@
+namespace Lumo;
+
+/// <summary>
+/// All clocks of the program. The window's loop lets them run with the machine's; a test or the "--clock" option
+/// turns them by hand. Game time has a scale, real time has none.
+/// </summary>
+public static class Clock
+{
+    private static DateTime? _fixedUtc;
+
+    /// <summary>Game seconds since the start.</summary>
+    public static double Time { get; private set; }
+
+    /// <summary>Real seconds since the start, as of this frame.</summary>
+    public static double Real { get; private set; }
+
+    /// <summary>Game seconds that this frame lasts.</summary>
+    public static float Delta { get; private set; }
+
+    /// <summary>Real seconds that this frame lasts.</summary>
+    public static float RealDelta { get; private set; }
+
+    public static long Frame { get; private set; }
+
+    /// <summary>How fast game time runs: 0 stops it.</summary>
+    public static float Scale { get; set; } = 1;
+
+    /// <summary>The zone of <see cref="Now"/>.</summary>
+    public static TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Local;
+
+    public static DateTime UtcNow => _fixedUtc is { } start ? start.AddSeconds(Real) : DateTime.UtcNow;
+
+    /// <summary>The player's local date and time.</summary>
+    public static DateTime Now => DateTime.SpecifyKind(TimeZoneInfo.ConvertTimeFromUtc(UtcNow, Zone), DateTimeKind.Local);
+
+    /// <summary>Sets the date and time; from here on they move with the frames alone.</summary>
+    public static void Set(DateTime utc) => _fixedUtc = DateTime.SpecifyKind(utc, DateTimeKind.Utc).AddSeconds(-Real);
+
+    internal static void Advance(float realSeconds)
+    {
+        Frame++;
+        RealDelta = realSeconds;
+        Real += realSeconds;
+        // After a stall the game goes on from where it was instead of leaping.
+        Delta = Math.Min(realSeconds, 1f / 3) * Scale;
+        Time += Delta;
+    }
+}
