@@ -1,61 +1,67 @@
 namespace Lumo;
 
 /// <summary>
-/// The files that the game is shipped with, by their path without extension and without regard to letter case:
-/// "LangFiles/English" finds "resources/LangFiles/english.json".
+/// The game's read-only files by their path without extension, such as "LangFiles/english". Upper and lower case are
+/// the same; a missing one answers none.
 /// </summary>
 public static class Resource
 {
-    private static readonly Lazy<Dictionary<string, string>> Files = new(Index);
+    private static readonly Lazy<Dictionary<string, string>> Files = new(List);
 
-    /// <summary>The folder that holds them.</summary>
-    public static string Folder { get; } = FindFolder();
-
-    /// <summary>The file's full path, or none.</summary>
-    public static string? File(string path) => Files.Value.GetValueOrDefault(path.ToLowerInvariant());
+    /// <summary>The folder of all resources; beside the program, or in the project while it is built.</summary>
+    public static string Folder { get; set; } = Find();
 
     public static bool Has(string path) => File(path) is not null;
 
-    /// <summary>The file's text, or none if it is missing or can't be read.</summary>
-    public static string? Text(string path) => Read(path, System.IO.File.ReadAllText);
+    /// <summary>Where a resource lies on disk. With an extension in the path, only a file of that kind will do.</summary>
+    public static string? File(string path) => Files.Value.GetValueOrDefault(path);
 
-    /// <summary>The file's bytes, or none if it is missing or can't be read.</summary>
-    public static byte[]? Bytes(string path) => Read(path, System.IO.File.ReadAllBytes);
+    public static byte[]? Bytes(string path) => File(path) is { } file ? Read(file, System.IO.File.ReadAllBytes) : null;
 
-    /// <summary>The paths of all files in a folder, without extensions, in lower case and alphabetical order.</summary>
-    public static IEnumerable<string> In(string folder) =>
-        Files.Value.Keys.Where(path => path.StartsWith(folder.ToLowerInvariant() + "/", StringComparison.Ordinal)).Order(StringComparer.Ordinal);
+    public static string? Text(string path) => File(path) is { } file ? Read(file, System.IO.File.ReadAllText) : null;
 
-    private static T? Read<T>(string path, Func<string, T> read) where T : class
+    /// <summary>The paths, with extensions, of all files below a folder, in order.</summary>
+    public static IEnumerable<string> In(string folder) => Files.Value.Keys
+        .Where(path => path.StartsWith(folder + "/", StringComparison.OrdinalIgnoreCase) && System.IO.Path.HasExtension(path))
+        .Order(StringComparer.Ordinal);
+
+    private static T? Read<T>(string file, Func<string, T> read) where T : class
     {
-        if (File(path) is not { } file) return null;
         try
         {
             return read(file);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Journal.Error($"Resource {path}", error);
+            Journal.Error($"The resource {file} can't be read: {error.Message}");
             return null;
         }
     }
 
-    private static Dictionary<string, string> Index()
+    private static Dictionary<string, string> List()
     {
-        var files = new Dictionary<string, string>();
-        if (!Directory.Exists(Folder)) return files;
-        foreach (var file in Directory.EnumerateFiles(Folder, "*", SearchOption.AllDirectories))
-            files[Path.ChangeExtension(Path.GetRelativePath(Folder, file), null).Replace('\\', '/').ToLowerInvariant()] = file;
+        var files = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
+        if (!Directory.Exists(Folder))
+        {
+            Journal.Error($"There is no folder {Folder}: the game's texts and pictures are missing");
+            return files;
+        }
+        foreach (var file in Directory.EnumerateFiles(Folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        {
+            var path = System.IO.Path.GetRelativePath(Folder, file).Replace('\\', '/');
+            files[path] = file;
+            files.TryAdd(path[..^System.IO.Path.GetExtension(path).Length], file);
+        }
         return files;
     }
 
-    // Beside the program when it is installed, in the project's root when it runs from there.
-    private static string FindFolder()
+    private static string Find()
     {
-        for (var folder = AppContext.BaseDirectory; folder is not null; folder = Path.GetDirectoryName(folder))
-            if (Path.Combine(folder, "resources") is var found && Directory.Exists(found)
-                && System.IO.File.Exists(Path.Combine(found, "TavikRemoteDefaults.txt")))
-                return found;
-        return Path.Combine(AppContext.BaseDirectory, "resources");
+        var beside = System.IO.Path.Combine(AppContext.BaseDirectory, "resources");
+        if (Directory.Exists(beside)) return beside;
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
+            if (System.IO.File.Exists(System.IO.Path.Combine(folder.FullName, "LumoZelta.slnx")))
+                return System.IO.Path.Combine(folder.FullName, "resources");
+        return beside;
     }
 }

@@ -1,0 +1,77 @@
+using System.Globalization;
+using System.Net.NetworkInformation;
+using System.Reflection;
+using System.Runtime.InteropServices;
+
+namespace Lumo;
+
+/// <summary>A desktop computer. Region and language come from the operating system.</summary>
+public sealed class Desktop : IDevice
+{
+    private readonly CultureInfo _culture;
+    private readonly RegionInfo _region;
+    private string? _id;
+
+    /// <summary>The culture is the player's; a machine without one counts as American English.</summary>
+    public Desktop(CultureInfo? culture = null)
+    {
+        _culture = culture is null || culture.Name.Length == 0 ? new("en-US") : culture.IsNeutralCulture ? CultureInfo.CreateSpecificCulture(culture.Name) : culture;
+        _region = new RegionInfo(_culture.Name);
+    }
+
+    public string Region => _region.TwoLetterISORegionName;
+
+    public string Language => _culture.TwoLetterISOLanguageName;
+
+    public string LanguageName => new CultureInfo(Language).EnglishName.Split(' ')[0];
+
+    public string Locale => $"{Language}_{Region}";
+
+    public string CurrencyCode => _region.ISOCurrencySymbol;
+
+    public string CurrencySymbol => _region.CurrencySymbol;
+
+    public string Model => $"Desktop {RuntimeInformation.OSArchitecture}";
+
+    public string OperatingSystem => RuntimeInformation.OSDescription;
+
+    public string UniqueId => _id ??= Id();
+
+    public string AppId => "lumo.zelta";
+
+    public string AppVersion { get; } = Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3) ?? "1.0.0";
+
+    public string BuildId { get; } = typeof(Desktop).Assembly.ManifestModule.ModuleVersionId.ToString("N");
+
+    public bool IsDevelopmentBuild => ServiceSettings.Flag("developmentBuild");
+
+    public bool DarkMode => Window.Current?.DarkMode ?? false;
+
+    public bool Online => ServiceSettings.Flag("online", true) && NetworkInterface.GetIsNetworkAvailable();
+
+    public string? LaunchLink { get; set; }
+
+    public event Action<string>? LinkOpened;
+
+    /// <summary>Another start of the program handed its link to this one.</summary>
+    public void Open(string link) => LinkOpened?.Invoke(link);
+
+    public void OpenLink(string address)
+    {
+        if (address.StartsWith("market:", StringComparison.OrdinalIgnoreCase)) Services.Store.OpenPage();
+        else if (!Uri.TryCreate(address, UriKind.Absolute, out var link) || link.Scheme is not ("https" or "http" or "mailto"))
+            Journal.Warning($"Not a link that the game opens: {address}");
+        else if (Window.Current is { } window) window.OpenLink(link.AbsoluteUri);
+    }
+
+    public void Share(string text) => Window.Current?.Copy(text);
+
+    private static string Id()
+    {
+        const string name = "services/device-id";
+        if (DataFolder.Read(name) is { Length: 32 } kept) return kept;
+        var id = Guid.NewGuid().ToString("N");
+        DataFolder.Write(name, id);
+        return id;
+    }
+}

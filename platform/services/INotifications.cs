@@ -1,0 +1,30 @@
+namespace Lumo;
+
+/// <summary>Reminders that the system shows while the game is closed.</summary>
+public interface INotifications
+{
+    /// <summary>One reminder; the intent is told when the player opens it. No interval: it comes once.</summary>
+    public sealed record Reminder(int Id, string Title, string Text, DateTime LocalTime, string Intent, TimeSpan? Interval = null);
+
+    /// <summary>The player allows them.</summary>
+    bool Allowed { get; }
+
+    /// <summary>The intent of the reminder that opened the program in this run, or none.</summary>
+    string? OpeningIntent { get; }
+
+    /// <summary>A reminder was opened while the program runs; told with its intent.</summary>
+    event Action<string>? Opened;
+
+    /// <summary>Schedules a reminder; an earlier one of the same id is replaced.</summary>
+    void Schedule(Reminder reminder);
+
+    void Cancel(int id);
+
+    void CancelAll();
+
+    /// <summary>Takes away those that are on the screen.</summary>
+    void ClearShown();
+
+    /// <summary>Leads the player to where they are allowed.</summary>
+    void OpenSettings();
+}
