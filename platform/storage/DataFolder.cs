@@ -3,6 +3,8 @@ namespace Lumo;
 /// <summary>The player's data folder. Without one, as in most tests, nothing outlives the run.</summary>
 public static class DataFolder
 {
+    private static readonly Lock Writing = new();
+
     /// <summary>The folder's full path, or none.</summary>
     public static string? Path { get; private set; }
 
@@ -39,13 +41,17 @@ public static class DataFolder
         return Attempt($"{name} can't be written", () =>
         {
             Directory.CreateDirectory(System.IO.Path.GetDirectoryName(path)!);
-            System.IO.File.WriteAllBytes(path + ".new", data);
-            System.IO.File.Move(path + ".new", path, overwrite: true);
+            // Two threads may fetch the same bundle.
+            lock (Writing)
+            {
+                System.IO.File.WriteAllBytes(path + ".new", data);
+                System.IO.File.Move(path + ".new", path, overwrite: true);
+            }
         });
     }
 
     // A full disk or a folder without rights costs what should have been written, never the game.
-    private static bool Attempt(string complaint, Action action)
+    internal static bool Attempt(string complaint, Action action)
     {
         try
         {

@@ -9,7 +9,30 @@ public static class Preferences
     private static readonly Dictionary<string, object> Values = [];
 
     /// <summary>Keys changed or deleted since the last write.</summary>
-    internal static HashSet<string> Unsaved { get; } = [];
+    private static readonly HashSet<string> Unsaved = [];
+
+    private static PreferenceFile? _file;
+
+    /// <summary>Why nothing can be stored at the moment (a full disk, a folder without rights), or none.</summary>
+    public static string? Trouble => _file?.Trouble;
+
+    /// <summary>Reads what is stored in the data folder; from here on each frame's changes are stored there.</summary>
+    public static void Open()
+    {
+        _file = new PreferenceFile();
+        foreach (var (key, value) in _file.Open()) Values[key] = value;
+        Stage.FrameEnded += Save;
+    }
+
+    /// <summary>Stores what has changed and lets go of the file, at the program's end.</summary>
+    public static void Close()
+    {
+        if (_file is null) return;
+        Save();
+        Stage.FrameEnded -= Save;
+        _file.Close();
+        _file = null;
+    }
 
     public static int GetInt(string key, int otherwise = 0) => Values.GetValueOrDefault(key) is int value ? value : otherwise;
 
@@ -40,7 +63,10 @@ public static class Preferences
     /// <summary>The value as it is kept, or none if the key is gone.</summary>
     internal static object? Raw(string key) => Values.GetValueOrDefault(key);
 
-    internal static void Load(string key, object value) => Values[key] = value;
+    private static void Save()
+    {
+        if (Unsaved.Count > 0 && _file!.Write(Unsaved)) Unsaved.Clear();
+    }
 
     private static void Set(string key, object value)
     {

@@ -1,0 +1,194 @@
+using Microsoft.Data.Sqlite;
+
+namespace Lumo;
+
+/// <summary>
+/// The preferences on disk: one SQLite file with a write-ahead log, one transaction for each frame that changed
+/// something. A transaction is with the operating system when the frame ends, so a killed process loses nothing of it.
+/// </summary>
+internal sealed class PreferenceFile
+{
+    private const string Name = "preferences.db";
+    private const string Copy = "preferences.copy.db";
+
+    /// <summary>Transactions after which the log is worked into the file, beside the game.</summary>
+    private const int TidyAfter = 500;
+
+    /// <summary>Seconds until a file that couldn't be written is tried again.</summary>
+    private const double Patience = 5;
+
+    private readonly string _path = DataFolder.File(Name)!;
+    private SqliteConnection? _connection;
+    private SqliteCommand? _set;
+    private SqliteCommand? _delete;
+    private SqliteCommand? _begin;
+    private SqliteCommand? _commit;
+    private Task _tidying = Task.CompletedTask;
+    private int _transactions;
+    private double _nextTry;
+
+    /// <summary>Why nothing can be stored now, in the words of the system; none while all is well.</summary>
+    public string? Trouble { get; private set; }
+
+    /// <summary>Reads all values. A damaged file is set aside, and the copy of the last start takes its place.</summary>
+    public IEnumerable<(string Key, object Value)> Open()
+    {
+        try
+        {
+            return Read();
+        }
+        catch (SqliteException error) when (error.SqliteErrorCode is 11 or 26) // damaged, or no database at all
+        {
+            Close();
+            var aside = $"preferences.damaged-{Clock.UtcNow:yyyyMMdd-HHmmss}.db";
+            Journal.Error($"The stored preferences are damaged. They are kept as {aside}; the game goes on with the copy of its last start, if there is one.");
+            DataFolder.Attempt("The damaged preferences can't be set aside", () => SetAside(aside));
+        }
+        catch (SqliteException error)
+        {
+            Close();
+            Fail(error);
+            return [];
+        }
+
+        try
+        {
+            return Read();
+        }
+        catch (SqliteException error)
+        {
+            Close();
+            Fail(error);
+            return [];
+        }
+    }
+
+    /// <summary>Writes the named keys in one transaction; false if that is not possible now, and they have to come again.</summary>
+    public bool Write(IReadOnlyCollection<string> keys)
+    {
+        if (Trouble is not null && Clock.Real < _nextTry) return false;
+        try
+        {
+            if (_connection is null) Connect();
+            _begin!.ExecuteNonQuery();
+            foreach (var key in keys)
+            {
+                var value = Preferences.Raw(key);
+                var command = value is null ? _delete! : _set!;
+                command.Parameters[0].Value = key;
+                if (value is not null) command.Parameters[1].Value = value;
+                command.ExecuteNonQuery();
+            }
+            _commit!.ExecuteNonQuery();
+        }
+        catch (SqliteException error)
+        {
+            Close();
+            Fail(error);
+            return false;
+        }
+        if (Trouble is not null) Journal.Info("The progress is stored again");
+        Trouble = null;
+        if (++_transactions % TidyAfter == 0 && _tidying.IsCompleted) _tidying = Task.Run(Tidy);
+        return true;
+    }
+
+    /// <summary>Works the log into the file and lets go of it.</summary>
+    public void Close()
+    {
+        _tidying.Wait();
+        _set = _delete = _begin = _commit = null;
+        _connection?.Dispose();
+        _connection = null;
+    }
+
+    private List<(string, object)> Read()
+    {
+        Connect();
+        var values = new List<(string, object)>();
+        using (var check = Command("PRAGMA quick_check(1)"))
+            if (check.ExecuteScalar() as string != "ok") throw new SqliteException("The file is damaged", 11);
+        using (var select = Command("SELECT key, value FROM preferences"))
+        using (var rows = select.ExecuteReader())
+            while (rows.Read())
+                values.Add((rows.GetString(0), rows.GetValue(1) switch
+                {
+                    long number => (int)number,
+                    double number => (float)number,
+                    var other => other,
+                }));
+        if (values.Count > 0) _tidying = Task.Run(KeepCopy);
+        return values;
+    }
+
+    private void Connect()
+    {
+        _connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = _path, Pooling = false, DefaultTimeout = 1 }.ToString());
+        _connection.Open();
+        Run("PRAGMA journal_mode=WAL; PRAGMA synchronous=NORMAL; PRAGMA wal_autocheckpoint=0; "
+            + "CREATE TABLE IF NOT EXISTS preferences(key TEXT PRIMARY KEY, value) WITHOUT ROWID");
+        _begin = Command("BEGIN IMMEDIATE");
+        _commit = Command("COMMIT");
+        _set = Command("INSERT INTO preferences VALUES($key, $value) ON CONFLICT(key) DO UPDATE SET value = excluded.value");
+        _delete = Command("DELETE FROM preferences WHERE key = $key");
+        _set.Parameters.Add(new("$key", null));
+        _set.Parameters.Add(new("$value", null));
+        _delete.Parameters.Add(new("$key", null));
+    }
+
+    private SqliteCommand Command(string text)
+    {
+        var command = _connection!.CreateCommand();
+        command.CommandText = text;
+        return command;
+    }
+
+    private void Run(string text)
+    {
+        using var command = Command(text);
+        command.ExecuteNonQuery();
+    }
+
+    // Waits for the disk, so never on the game's thread and through a connection of its own.
+    private void Tidy() => Beside("PRAGMA wal_checkpoint(PASSIVE)");
+
+    private void KeepCopy()
+    {
+        var copy = DataFolder.File(Copy)!;
+        DataFolder.Attempt("The old copy of the preferences can't be replaced", () => File.Delete(copy + ".new"));
+        if (Beside($"VACUUM INTO '{(copy + ".new").Replace("'", "''")}'"))
+            DataFolder.Attempt("The copy of the preferences can't be kept", () => File.Move(copy + ".new", copy, overwrite: true));
+    }
+
+    private bool Beside(string text)
+    {
+        try
+        {
+            using var connection = new SqliteConnection($"Data Source={_path};Pooling=False");
+            connection.Open();
+            using var command = connection.CreateCommand();
+            command.CommandText = text;
+            command.ExecuteNonQuery();
+            return true;
+        }
+        catch (SqliteException error)
+        {
+            Journal.Warning($"The preferences can't be tidied up: {error.Message}");
+            return false;
+        }
+    }
+
+    private void SetAside(string name)
+    {
+        foreach (var part in (string[])["", "-wal", "-shm"])
+            if (File.Exists(_path + part)) File.Move(_path + part, DataFolder.File(name) + part, overwrite: true);
+        if (DataFolder.File(Copy) is { } copy && File.Exists(copy)) File.Copy(copy, _path);
+    }
+
+    private void Fail(SqliteException error)
+    {
+        if (Trouble is null) Journal.Error($"The progress can't be stored now; the game keeps it and tries again: {error.Message}");
+        Trouble = error.Message;
+        _nextTry = Clock.Real + Patience;
+    }
+}

@@ -1,0 +1,16 @@
+/// <summary>What the test assembly can do besides being tested: "dotnet run --project tests -- COMMAND".</summary>
+internal static class Program
+{
+    private static int Main(string[] arguments)
+    {
+        switch (arguments)
+        {
+            case ["write-preferences", var folder]:
+                PreferenceTests.WriteForever(folder);
+                return 0;
+            default:
+                Console.Error.WriteLine("Run the tests with: dotnet test");
+                return 1;
+        }
+    }
+}

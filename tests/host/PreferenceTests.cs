@@ -1,0 +1,157 @@
+using System.Diagnostics;
+using Lumo;
+using Xunit;
+
+/// <summary>The player's progress outlives everything that can happen to a program.</summary>
+public sealed class PreferenceTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("lumo-test-").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    private static void Open(string folder)
+    {
+        DataFolder.Use(folder);
+        Preferences.Open();
+    }
+
+    [Fact]
+    public void Values_come_back_with_their_types()
+    {
+        FreshRun.Of(Store, _folder);
+        FreshRun.Of(Check, _folder);
+
+        static void Store(string folder)
+        {
+            Open(folder);
+            Preferences.SetInt("int", int.MinValue);
+            Preferences.SetFloat("float", 0.1f);
+            Preferences.SetFloat("whole", 2);
+            Preferences.SetString("text", "٣ ؟ \"' \0 \n€");
+            Preferences.SetString("none", null);
+            Preferences.SetInt("gone", 1);
+            Stage.Frame(0.016f);
+            Preferences.Delete("gone");
+            Stage.Frame(0.016f);
+            Preferences.Close();
+        }
+
+        static void Check(string folder)
+        {
+            Open(folder);
+            Assert.Equal(int.MinValue, Preferences.GetInt("int"));
+            Assert.Equal(0.1f, Preferences.GetFloat("float"));
+            Assert.Equal(2, Preferences.GetFloat("whole"));
+            Assert.Equal("٣ ؟ \"' \0 \n€", Preferences.GetString("text"));
+            Assert.True(Preferences.Has("none"));
+            Assert.False(Preferences.Has("gone"));
+            Assert.Equal(7, Preferences.GetInt("text", 7));
+            Preferences.Close();
+        }
+    }
+
+    [Fact]
+    public void A_killed_program_loses_at_most_one_frame_and_never_half_of_one()
+    {
+        var dice = new Random(5);
+        var known = 0;
+        for (var round = 0; round < 6; round++)
+        {
+            var start = new ProcessStartInfo(Environment.ProcessPath!.EndsWith("dotnet") ? Environment.ProcessPath : "dotnet")
+            {
+                ArgumentList = { typeof(PreferenceTests).Assembly.Location, "write-preferences", _folder },
+                RedirectStandardOutput = true,
+            };
+            using var child = Process.Start(start)!;
+            var until = known + dice.Next(1, 3000);
+            while (known < until) known = int.Parse(child.StandardOutput.ReadLine()!);
+            child.Kill();
+            while (child.StandardOutput.ReadLine() is { } line)
+                if (int.TryParse(line, out var last) && line.Length == known.ToString().Length) known = Math.Max(known, last);
+            child.WaitForExit();
+            FreshRun.Of(Check, $"{_folder}|{known}");
+        }
+
+        static void Check(string argument)
+        {
+            var (folder, known) = (argument.Split('|')[0], int.Parse(argument.Split('|')[1]));
+            Open(folder);
+            Assert.InRange(Preferences.GetInt("first"), known, known + 1);
+            Assert.Equal(Preferences.GetInt("first").ToString(), Preferences.GetString("second"));
+            Preferences.Close();
+        }
+    }
+
+    /// <summary>The victim: counts on in every frame and says what must be stored.</summary>
+    internal static void WriteForever(string folder)
+    {
+        Open(folder);
+        for (var i = Preferences.GetInt("first") + 1; ; i++)
+        {
+            Preferences.SetInt("first", i);
+            Preferences.SetString("second", i.ToString());
+            Stage.Frame(0.016f);
+            Console.WriteLine(i);
+        }
+    }
+
+    [Theory]
+    [InlineData("preferences.db", 0)]
+    [InlineData("preferences.db", 5000)]
+    public void A_damaged_file_is_kept_and_the_last_copy_goes_on(string name, int place)
+    {
+        FreshRun.Of(Store, _folder);
+        FreshRun.Of(Store, _folder);
+        var file = Path.Combine(_folder, name);
+        using (var stream = File.OpenWrite(file))
+        {
+            stream.Position = place;
+            stream.Write(new byte[3000]);
+        }
+        FreshRun.Of(Check, _folder);
+        Assert.Single(Directory.GetFiles(_folder, "preferences.damaged-*.db"));
+        FreshRun.Of(Store, _folder);
+
+        static void Store(string folder)
+        {
+            Open(folder);
+            for (var i = 0; i < 300; i++) Preferences.SetString("key " + i, new string('x', 50) + Preferences.GetInt("runs"));
+            Preferences.SetInt("runs", Preferences.GetInt("runs") + 1);
+            Stage.Frame(0.016f);
+            Preferences.Close();
+            Assert.Equal(0, Journal.Errors);
+        }
+
+        static void Check(string folder)
+        {
+            Open(folder);
+            Assert.Equal(1, Journal.Errors);
+            Assert.Equal(1, Preferences.GetInt("runs"));
+            Assert.Equal(51, Preferences.GetString("key 299").Length);
+            Preferences.Close();
+        }
+    }
+
+    [Fact]
+    public void What_cannot_be_stored_now_is_stored_later() => FreshRun.Of(Refuse, _folder);
+
+    private static void Refuse(string folder)
+    {
+        // A folder in the file's place: root may write everywhere else.
+        Directory.CreateDirectory(Path.Combine(folder, "preferences.db"));
+        Open(folder);
+        Preferences.SetInt("level", 12);
+        for (var i = 0; i < 100; i++) Stage.Frame(0.016f);
+        Assert.NotNull(Preferences.Trouble);
+        Assert.Equal(12, Preferences.GetInt("level"));
+        Assert.Equal(1, Journal.Errors);
+        Directory.Delete(Path.Combine(folder, "preferences.db"));
+        Stage.Frame(6);
+        Assert.Null(Preferences.Trouble);
+        Preferences.Close();
+        Preferences.SetInt("level", 0);
+        Preferences.Open();
+        Assert.Equal(12, Preferences.GetInt("level"));
+        Preferences.Close();
+    }
+}
