@@ -5,11 +5,16 @@ internal static class Program
     {
         switch (arguments)
         {
+            case ["gallery", .. var names]:
+                return Gallery.Draw(names);
             case ["write-preferences", var folder]:
                 PreferenceTests.WriteForever(folder);
                 return 0;
             default:
-                Console.Error.WriteLine("Run the tests with: dotnet test");
+                Console.Error.WriteLine("""
+                    Run the tests with: dotnet test
+                    gallery [name …]   draws all views, or those whose names hold a word, into artifacts/gallery
+                    """);
                 return 1;
         }
     }

@@ -22,5 +22,22 @@ public abstract class Visual : Component
     /// <summary>Draws into a space whose origin is the node's upper left corner, y down, in layout units.</summary>
     protected internal abstract void Draw(SKCanvas canvas, float width, float height, float alpha);
 
+    /// <summary>Undoes the mirroring of a mirrored parent, for what must stay readable; true: restore the canvas afterwards.</summary>
+    protected bool TurnBack(SKCanvas canvas, float width)
+    {
+        if (!Node.Mirrored) return false;
+        canvas.Save();
+        canvas.Scale(-1, 1, width / 2, 0);
+        return true;
+    }
+
+    /// <summary>Sets a field of anything visible.</summary>
+    protected static void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        Changed();
+    }
+
     protected static void Changed() => Stage.Invalidate();
 }

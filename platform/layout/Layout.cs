@@ -14,11 +14,4 @@ public abstract class Layout : Component
         for (var i = 0; i < node.Components.Count; i++)
             if (node.Components[i] is Layout { Enabled: true } layout) layout.Arrange();
     }
-
-    internal static void ArrangeAll(Node root)
-    {
-        // A second pass lets parents that were sized by their children pass the new size down.
-        Now(root);
-        Now(root);
-    }
 }

@@ -34,19 +34,23 @@ public sealed record Palette(
     public static IReadOnlyDictionary<string, Palette> ReadAll(string json) =>
         JsonSerializer.Deserialize<OrderedDictionary<string, Palette>>(json, Format)!;
 
-    /// <summary>The colour that lies <paramref name="part"/> (0 to 1) of the way from one colour to another.</summary>
-    public static SKColor Blend(SKColor from, SKColor to, float part)
-    {
-        byte At(byte a, byte b) => (byte)Math.Clamp(MathF.Round(a + (b - a) * part), 0, 255);
-        return new(At(from.Red, to.Red), At(from.Green, to.Green), At(from.Blue, to.Blue), At(from.Alpha, to.Alpha));
-    }
+    /// <summary>Soft shadows on this landscape.</summary>
+    public SKColor Shade => Bottom.Faded(0.34f);
 
-    /// <summary>The lighter twin at the top of a raised face of this colour.</summary>
-    public static SKColor Lift(SKColor colour)
+    /// <summary>The thickness of anything in the tile's colour.</summary>
+    public SKColor TileLip => Tile.Mix(Bottom, 0.42f);
+
+    /// <summary>Coloured buttons and rows, with white text.</summary>
+    public Surface Button => new(Fill.Lit(Tile))
     {
-        colour.ToHsl(out var hue, out var saturation, out var lightness);
-        return SKColor.FromHsl(hue, Math.Min(100, saturation + 4), Math.Min(100, lightness + 5.5f), colour.Alpha);
-    }
+        Highlight = new(SKColors.White.Faded(0.3f), 2.5f), Lip = new(TileLip, 6), Shadow = new(14, 24, -2, Shade),
+    };
+
+    /// <summary>What stands right on the landscape: buttons, pills and the coin counter, with white text.</summary>
+    public Surface Glass => new(new Fill(SKColors.White.Over(Header.Faded(0.72f), 0.10f), SKColors.White.Over(Header.Faded(0.72f), 0.04f)))
+    {
+        Highlight = new(SKColors.White.Faded(0.16f), 2), Outline = new(SKColors.White.Faded(0.13f), 1.5f),
+    };
 
     sealed class HexColour : JsonConverter<SKColor>
     {

@@ -13,6 +13,7 @@ public abstract class Component
     private Node? _node;
     private bool _enabled = true;
     private bool _created;
+    private bool _built;
     private Stage.Steps? _steps;
 
     /// <summary>The node that it belongs to.</summary>
@@ -48,6 +49,9 @@ public abstract class Component
             Stage.Invalidate();
         }
     }
+
+    /// <summary>Once, when it is put on its node, live or not: widgets add their parts here.</summary>
+    protected virtual void OnBuild() { }
 
     /// <summary>Once, when the node first becomes live: before any other component's first frame.</summary>
     protected virtual void OnCreate() { }
@@ -101,6 +105,14 @@ public abstract class Component
     public Vector2 Position { get => Node.Position; set => Node.Position = value; }
 
     // ---- steps, called by the node and the stage ---------------------------------------------------------------
+
+    // A copy's parts are copied with it.
+    internal void Build()
+    {
+        if (_built) return;
+        _built = true;
+        OnBuild();
+    }
 
     internal void Create()
     {

@@ -9,6 +9,8 @@ namespace Lumo;
 /// </summary>
 public sealed class Node : IEnumerable<Node>
 {
+    private static readonly Vector2 Middle = new(0.5f);
+
     private readonly List<Node> _children = [];
     private readonly List<Component> _components = [];
     private Rect _rect;
@@ -147,11 +149,16 @@ public sealed class Node : IEnumerable<Node>
         get
         {
             var place = LocalPosition;
-            if (_rotation == 0) return new(_scale.X, 0, 0, _scale.Y, place.X, place.Y);
-            var (sin, cos) = MathF.SinCos(_rotation * MathF.PI / 180);
-            return new(cos * _scale.X, sin * _scale.X, -sin * _scale.Y, cos * _scale.Y, place.X, place.Y);
+            var (sin, cos) = _rotation == 0 ? (0, 1) : MathF.SinCos(_rotation * MathF.PI / 180);
+            var matrix = new Matrix3x2(cos * _scale.X, sin * _scale.X, -sin * _scale.Y, cos * _scale.Y, place.X, place.Y);
+            if (!Upright || Parent is not { Mirrored: true }) return matrix;
+            // Round its own middle, so that it stays in its place.
+            return matrix * new Matrix3x2(-1, 0, 0, 1, 2 * Vector2.Transform(Size * (Middle - _rect.Pivot), matrix).X, 0);
         }
     }
+
+    /// <summary>Seen as in a mirror: an odd number of negative scales lies between it and the screen.</summary>
+    public bool Mirrored => (_scale.X * _scale.Y < 0) ^ (!Upright && Parent is { Mirrored: true });
 
     /// <summary>From this node's space to the screen's layout units, origin in the screen's centre.</summary>
     public Matrix3x2 ScreenMatrix => Parent is null ? LocalMatrix : LocalMatrix * Parent.ScreenMatrix;
@@ -189,6 +196,12 @@ public sealed class Node : IEnumerable<Node>
 
     /// <summary>The parents' opacity does not count.</summary>
     public bool IgnoresParentAlpha { get; set; }
+
+    /// <summary>
+    /// In a mirrored parent it keeps its place but turns back with all below it, like the letter wheel. Texts and icons do
+    /// so by themselves.
+    /// </summary>
+    public bool Upright { get; set; }
 
     /// <summary>False: neither this node nor its children take touches; they pass to what lies behind.</summary>
     public bool TakesTouches { get; set; } = true;
@@ -231,6 +244,7 @@ public sealed class Node : IEnumerable<Node>
         if (component.HasNode) throw new InvalidOperationException($"{component.GetType().Name} already belongs to a node");
         component.Node = this;
         _components.Add(component);
+        component.Build();
         if (ActiveInHierarchy)
         {
             component.Create();
@@ -427,6 +441,7 @@ public sealed class Node : IEnumerable<Node>
         _layer = _layer,
         _clip = _clip,
         IgnoresParentAlpha = IgnoresParentAlpha,
+        Upright = Upright,
         TakesTouches = TakesTouches,
         BlocksTouches = BlocksTouches,
     };

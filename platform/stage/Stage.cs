@@ -139,12 +139,24 @@ public static class Stage
     /// <summary>Draws the whole screen.</summary>
     public static void Draw(SKCanvas canvas)
     {
+        Arrange();
         NeedsDrawing = false;
-        Layout.ArrangeAll(Root);
         Painter.Paint(canvas, Root);
     }
 
-    internal static void Arrange() => Layout.ArrangeAll(Root);
+    /// <summary>Lets all layouts work until nothing moves any more.</summary>
+    internal static void Arrange()
+    {
+        var needed = NeedsDrawing;
+        for (var pass = 0; pass < 6; pass++)
+        {
+            NeedsDrawing = false;
+            Layout.Now(Root);
+            if (!NeedsDrawing) break;
+            needed = true;
+        }
+        NeedsDrawing = needed;
+    }
 
     internal static Node Top => Root;
 
@@ -227,7 +239,7 @@ public static class Stage
         Doomed.Clear();
     }
 
-    private static void RunPosted()
+    internal static void RunPosted()
     {
         Action[] actions;
         lock (PostLock)

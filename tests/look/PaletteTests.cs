@@ -18,14 +18,14 @@ public class PaletteTests
     {
         var p = All[scene];
         // White on a face is measured where the letter's upper half stands: a quarter down from its lighter top.
-        SKColor Face(SKColor colour) => Palette.Blend(Palette.Lift(colour), colour, .25f);
+        SKColor Face(SKColor colour) => colour.Lit().Mix(colour, .25f);
         (string What, SKColor Front, SKColor Back, double Least)[] pairs =
         [
             ("white on a found tile", SKColors.White, Face(p.Tile), 4.5),
             ("white on the header", SKColors.White, p.Header, 4.5),
             ("letter on the wheel", p.Letter, p.Wheel, 4.5),
             ("letter on the current clue's cell", p.Letter, p.Cell, 4.5),
-            ("letter on a filled tile", p.Letter, Palette.Blend(p.Tile, SKColors.White, .7f), 4.5),
+            ("letter on a filled tile", p.Letter, p.Tile.Mix(SKColors.White, .7f), 4.5),
             ("tile colour on an empty tile", p.Tile, new SKColor(0xFF, 0xF6, 0xEA), 4.5),
             ("selected letter on the stroke", p.Selected, Face(p.Stroke), 4.5),
             ("line edge on the wheel", p.Edge, p.Wheel, 4),

@@ -1,0 +1,147 @@
+using SkiaSharp;
+
+namespace Lumo;
+
+/// <summary>A picture from the resources, tinted by its <see cref="Visual.Colour"/>.</summary>
+public class Picture : Visual
+{
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    private static readonly SKPaint Paint = new() { IsAntialias = true };
+    private static readonly SKRoundRect Round = new();
+
+    private string? _path;
+    private SKImage? _image;
+    private Fit _fit;
+    private float _radius;
+    private float _border;
+    private float _share = 1;
+    private bool _radial;
+    private bool _mirrors;
+    private SKColorFilter? _tint;
+    private SKColor _tinted;
+
+    public Picture(string? path = null, Fit fit = Fit.Inside)
+    {
+        _path = path;
+        _fit = fit;
+    }
+
+    public Picture() : this(null) { }
+
+    /// <summary>The resource path without extension, such as "icons/colour/coin".</summary>
+    public string? Path
+    {
+        get => _path;
+        set
+        {
+            if (_path == value) return;
+            _path = value;
+            _image = null;
+            Changed();
+        }
+    }
+
+    /// <summary>The picture itself, for what is not a file.</summary>
+    public SKImage? Image
+    {
+        get => _image ??= _path is null ? null : Images.Get(_path);
+        set
+        {
+            _path = null;
+            Set(ref _image, value);
+        }
+    }
+
+    public Fit Fit { get => _fit; set => Set(ref _fit, value); }
+
+    /// <summary>Round corners of the node's rectangle; <see cref="Shape.Pill"/> makes a circle of a square.</summary>
+    public float Radius { get => _radius; set => Set(ref _radius, value); }
+
+    /// <summary>Pixels at each edge that keep their size while the middle is stretched; 0: not sliced.</summary>
+    public float Border { get => _border; set => Set(ref _border, value); }
+
+    /// <summary>How much of it is seen, from 0 to 1: from the near side, or clockwise from the top.</summary>
+    public float Share { get => _share; set => Set(ref _share, value); }
+
+    /// <summary><see cref="Share"/> goes round the middle.</summary>
+    public bool Radial { get => _radial; set => Set(ref _radial, value); }
+
+    /// <summary>In a mirrored parent it is mirrored too, like landscapes; icons stay as they are.</summary>
+    public bool Mirrors { get => _mirrors; set => Set(ref _mirrors, value); }
+
+    /// <summary>Reads pictures that will soon be needed.</summary>
+    public static void Preload(params IEnumerable<string> paths)
+    {
+        foreach (var path in paths) Images.Get(path);
+    }
+
+    /// <summary>Waits for the pictures that are being read; true if there were any. For the gallery and tests.</summary>
+    public static bool FinishLoading() => Images.FinishLoading();
+
+    protected internal override void Draw(SKCanvas canvas, float width, float height, float alpha)
+    {
+        if (Image is not { } image || width <= 0 || height <= 0 || _share <= 0) return;
+        var cut = _radius > 0 || _share < 1 || _fit == Fit.Cover;
+        if (cut)
+        {
+            canvas.Save();
+            if (_radius > 0)
+            {
+                var radius = Math.Min(_radius, Math.Min(width, height) / 2);
+                Round.SetRect(new(0, 0, width, height), radius, radius);
+                canvas.ClipRoundRect(Round, SKClipOperation.Intersect, true);
+            }
+            else if (_fit == Fit.Cover) canvas.ClipRect(new(0, 0, width, height));
+            if (_share < 1) ClipToShare(canvas, width, height);
+        }
+        var turned = !_mirrors && TurnBack(canvas, width);
+        Paint.Color = SKColors.White.Faded(alpha * Colour.Alpha / 255f);
+        Paint.ColorFilter = Tint();
+        if (_border > 0)
+        {
+            var edge = (int)_border;
+            canvas.DrawImageNinePatch(image, new(edge, edge, image.Width - edge, image.Height - edge), new(0, 0, width, height), SKFilterMode.Linear, Paint);
+        }
+        else canvas.DrawImage(image, Target(image, width, height), Smooth, Paint);
+        Paint.ColorFilter = null;
+        if (turned) canvas.Restore();
+        if (cut) canvas.Restore();
+    }
+
+    private SKRect Target(SKImage image, float width, float height)
+    {
+        if (_fit == Fit.Stretch) return new(0, 0, width, height);
+        var (x, y) = (width / image.Width, height / image.Height);
+        var scale = _fit == Fit.Cover ? Math.Max(x, y) : Math.Min(x, y);
+        var (w, h) = (image.Width * scale, image.Height * scale);
+        return SKRect.Create((width - w) / 2, (height - h) / 2, w, h);
+    }
+
+    private void ClipToShare(SKCanvas canvas, float width, float height)
+    {
+        if (!_radial)
+        {
+            canvas.ClipRect(new(0, 0, width * _share, height));
+            return;
+        }
+        using var builder = new SKPathBuilder();
+        var reach = width + height;
+        builder.MoveTo(width / 2, height / 2);
+        builder.ArcTo(SKRect.Create(width / 2 - reach, height / 2 - reach, 2 * reach, 2 * reach), -90, 360 * _share, false);
+        builder.Close();
+        using var path = builder.Detach();
+        canvas.ClipPath(path, SKClipOperation.Intersect, true);
+    }
+
+    private SKColorFilter? Tint()
+    {
+        var colour = Colour.WithAlpha(255);
+        if (colour == SKColors.White) return null;
+        if (_tint is null || _tinted != colour)
+        {
+            _tinted = colour;
+            _tint = SKColorFilter.CreateBlendMode(colour, SKBlendMode.Modulate);
+        }
+        return _tint;
+    }
+}

@@ -1,0 +1,152 @@
+using SkiaSharp;
+
+namespace Lumo;
+
+/// <summary>
+/// A rounded rectangle with all that makes it look raised. Its <see cref="Visual.Colour"/> tints the face; its opacity
+/// counts for everything.
+/// </summary>
+public class Shape : Visual
+{
+    /// <summary>A radius that makes the short sides round.</summary>
+    public const float Pill = 9999;
+
+    private static readonly SKRoundRect Outer = new();
+    private static readonly SKRoundRect Inner = new();
+    private static readonly SKPoint[] Radii = new SKPoint[4];
+
+    private Fill _fill;
+    private Corners _corners;
+    private Edge _highlight;
+    private Edge _outline;
+    private Edge _rim;
+    private Edge _lip;
+    private Shadow? _shadow;
+    private SKShader? _shader;
+    private (Fill, float) _shaded;
+
+    public Shape(Surface surface, float radius = 0)
+    {
+        _corners = radius;
+        Take(surface);
+    }
+
+    public Shape() : this(SKColors.White) { }
+
+    public Fill Fill { get => _fill; set => Set(ref _fill, value); }
+
+    /// <summary>All corners at once; <see cref="Pill"/> rounds the short sides.</summary>
+    public float Radius { get => _corners.TopLeft; set => Set(ref _corners, value); }
+
+    public Corners Corners { get => _corners; set => Set(ref _corners, value); }
+
+    public Edge Highlight { get => _highlight; set => Set(ref _highlight, value); }
+
+    public Edge Outline { get => _outline; set => Set(ref _outline, value); }
+
+    public Edge Rim { get => _rim; set => Set(ref _rim, value); }
+
+    public Edge Lip { get => _lip; set => Set(ref _lip, value); }
+
+    public Shadow? Shadow { get => _shadow; set => Set(ref _shadow, value); }
+
+    /// <summary>Takes all that a surface says, and keeps the radius.</summary>
+    public void Take(Surface surface)
+    {
+        (_fill, _highlight, _outline, _rim, _lip, _shadow) =
+            (surface.Fill, surface.Highlight, surface.Outline, surface.Rim, surface.Lip, surface.Shadow);
+        Changed();
+    }
+
+    protected internal override void Draw(SKCanvas canvas, float width, float height, float alpha)
+    {
+        if (width <= 0 || height <= 0) return;
+        alpha *= Colour.Alpha / 255f;
+        var rim = _rim.Width;
+        var rect = new SKRect(0, 0, width, height);
+        // Below a see-through face its own shadow and lip must not show.
+        var clear = (alpha < 1 || _fill.Top.Alpha < 255 || _fill.Bottom.Alpha < 255) && (_shadow is not null || _lip.Width > 0);
+        if (clear)
+        {
+            canvas.Save();
+            canvas.ClipRoundRect(Rounded(Outer, rect, 0), SKClipOperation.Difference, antialias: true);
+        }
+        if (_shadow is { } shadow)
+        {
+            var grown = rect;
+            grown.Inflate(shadow.Spread + rim, shadow.Spread + rim);
+            grown.Offset(0, shadow.Down);
+            SoftShadow.Draw(canvas, grown, RadiusIn(rect) + rim + shadow.Spread, shadow.Blur, (shadow.Colour ?? Look.Set.Shade).Faded(alpha));
+        }
+        if (_lip.Width > 0) DrawLower(canvas, rect, _lip.Width, rim, Brush.Fill(_lip.Colour, alpha));
+        if (clear) canvas.Restore();
+        if (rim > 0)
+        {
+            var grown = rect;
+            grown.Inflate(rim, rim);
+            canvas.DrawRoundRectDifference(Rounded(Outer, grown, rim), Rounded(Inner, rect, 0), Brush.Fill(_rim.Colour, alpha));
+        }
+        DrawFace(canvas, rect, alpha);
+        if (_highlight.Width > 0)
+        {
+            var lower = rect;
+            lower.Top += _highlight.Width;
+            if (lower.Height > 0)
+                canvas.DrawRoundRectDifference(Rounded(Outer, rect, 0), Rounded(Inner, lower, 0), Brush.Fill(_highlight.Colour, alpha));
+        }
+        if (_outline.Width > 0)
+        {
+            var line = rect;
+            line.Inflate(-_outline.Width / 2, -_outline.Width / 2);
+            canvas.DrawRoundRect(Rounded(Outer, line, -_outline.Width / 2), Brush.Stroke(_outline.Colour, _outline.Width, alpha));
+        }
+    }
+
+    private void DrawLower(SKCanvas canvas, SKRect rect, float down, float grow, SKPaint paint)
+    {
+        rect.Inflate(grow, grow);
+        rect.Offset(0, down);
+        canvas.DrawRoundRect(Rounded(Outer, rect, grow), paint);
+    }
+
+    private void DrawFace(SKCanvas canvas, SKRect rect, float alpha)
+    {
+        var fill = new Fill(_fill.Top.Times(Colour), _fill.Bottom.Times(Colour));
+        if (fill.Top.Alpha == 0 && fill.Bottom.Alpha == 0) return;
+        if (fill.Top == fill.Bottom)
+        {
+            canvas.DrawRoundRect(Rounded(Outer, rect, 0), Brush.Fill(fill.Top, alpha));
+            return;
+        }
+        if (_shader is null || _shaded != (fill, rect.Height))
+        {
+            _shader?.Dispose();
+            _shader = SKShader.CreateLinearGradient(new(0, 0), new(0, rect.Height), [fill.Top, fill.Bottom], SKShaderTileMode.Clamp);
+            _shaded = (fill, rect.Height);
+        }
+        var paint = Brush.Fill(SKColors.White, alpha);
+        paint.Shader = _shader;
+        canvas.DrawRoundRect(Rounded(Outer, rect, 0), paint);
+        paint.Shader = null;
+    }
+
+    private float RadiusIn(SKRect rect) => Math.Min(_corners.TopLeft, Math.Min(rect.Width, rect.Height) / 2);
+
+    /// <summary>The shape's corners on a rectangle that is larger by some units on each side.</summary>
+    private SKRoundRect Rounded(SKRoundRect target, SKRect rect, float grown)
+    {
+        if (_corners.Equal)
+        {
+            var radius = Math.Max(0, Math.Min(_corners.TopLeft + (_corners.TopLeft > 0 ? grown : 0), Math.Min(rect.Width, rect.Height) / 2));
+            target.SetRect(rect, radius, radius);
+            return target;
+        }
+        SKPoint Corner(float radius) => new(Math.Max(0, radius + (radius > 0 ? grown : 0)), Math.Max(0, radius + (radius > 0 ? grown : 0)));
+        (Radii[0], Radii[1], Radii[2], Radii[3]) =
+            (Corner(_corners.TopLeft), Corner(_corners.TopRight), Corner(_corners.BottomRight), Corner(_corners.BottomLeft));
+        target.SetRectRadii(rect, Radii);
+        return target;
+    }
+
+    protected override void OnCopied() => _shader = null;
+}

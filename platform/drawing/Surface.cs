@@ -1,0 +1,23 @@
+namespace Lumo;
+
+/// <summary>A kind of face with all that makes it look raised: what a <see cref="Shape"/> is made of.</summary>
+public sealed record Surface(Fill Fill)
+{
+    /// <summary>Light inside the top edge.</summary>
+    public Edge Highlight { get; init; }
+
+    /// <summary>A line inside the whole edge.</summary>
+    public Edge Outline { get; init; }
+
+    /// <summary>A line round the outside of the edge.</summary>
+    public Edge Rim { get; init; }
+
+    /// <summary>The same shape a little lower: the thickness.</summary>
+    public Edge Lip { get; init; }
+
+    public Shadow? Shadow { get; init; }
+
+    public static implicit operator Surface(Fill fill) => new(fill);
+
+    public static implicit operator Surface(SkiaSharp.SKColor colour) => new(new Fill(colour));
+}

@@ -1,0 +1,50 @@
+using HarfBuzzSharp;
+using SkiaSharp;
+
+namespace Lumo;
+
+/// <summary>One of the game's own fonts, ready to shape and to draw. The machine's fonts are never used.</summary>
+internal sealed class FontFace
+{
+    /// <summary>Shaping works in thousandths of the font size.</summary>
+    public const int Em = 1000;
+
+    private static readonly Lazy<FontFace[]> Medium = new(() => [new("Rubik-500"), new("MPlusRounded-500")]);
+    private static readonly Lazy<FontFace[]> Bold = new(() => [new("Rubik-700"), new("MPlusRounded-800")]);
+
+    private FontFace(string name)
+    {
+        var file = Resource.File("fonts/" + name);
+        var typeface = file is null ? null : SKTypeface.FromFile(file);
+        if (typeface is null) Journal.Error($"Font {name} is missing or damaged");
+        using var blob = typeface is null ? new Blob(0, 0, MemoryMode.ReadOnly) : Blob.FromFile(file!);
+        using var face = new Face(blob, 0);
+        Shaper = new Font(face);
+        Shaper.SetScale(Em, Em);
+        Shaper.SetFunctionsOpenType();
+        Drawn = new SKFont(typeface ?? SKTypeface.Empty) { Subpixel = true, LinearMetrics = true, Hinting = SKFontHinting.None, Edging = SKFontEdging.Antialias };
+    }
+
+    public Font Shaper { get; }
+
+    /// <summary>For text blobs, which keep a copy: set the size before each use.</summary>
+    public SKFont Drawn { get; }
+
+    public bool Has(int codepoint) => Shaper.TryGetNominalGlyph((uint)codepoint, out _);
+
+    /// <summary>The face that has all letters of a word, so that no word mixes two; the first one if none has.</summary>
+    public static FontFace For(ReadOnlySpan<char> word, bool bold)
+    {
+        var faces = (bold ? Bold : Medium).Value;
+        foreach (var face in faces)
+            if (face.HasAll(word)) return face;
+        return faces[0];
+    }
+
+    private bool HasAll(ReadOnlySpan<char> word)
+    {
+        foreach (var rune in word.EnumerateRunes())
+            if (!Has(rune.Value) && !System.Text.Rune.IsControl(rune)) return false;
+        return true;
+    }
+}

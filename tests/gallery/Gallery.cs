@@ -1,0 +1,118 @@
+using System.Reflection;
+using Lumo;
+using SkiaSharp;
+
+/// <summary>
+/// Draws every view that carries <see cref="ViewAttribute"/> into PNG files, from left to right and mirrored, and each of
+/// its named clips as a strip of eight moments.
+/// </summary>
+public static class Gallery
+{
+    private const int Moments = 8;
+    private const float Step = 1 / 60f;
+
+    public static string Folder { get; } = Path.Combine(Path.GetDirectoryName(Resource.Folder)!, "artifacts", "gallery");
+
+    public static int Draw(string[] names)
+    {
+        Directory.CreateDirectory(Folder);
+        var failed = 0;
+        foreach (var name in Views().Select(static view => view.Method.Name).Order())
+        {
+            if (names.Length > 0 && !names.Any(part => name.Contains(part, StringComparison.OrdinalIgnoreCase))) continue;
+            foreach (var direction in new[] { "", "-rtl" })
+                try
+                {
+                    FreshRun.Of(DrawOne, name + direction);
+                }
+                catch (Exception error)
+                {
+                    failed++;
+                    Console.Error.WriteLine($"{name}{direction}: {error.Message}");
+                }
+        }
+        Console.WriteLine($"{Folder}{(failed > 0 ? $": {failed} failed" : "")}");
+        return failed == 0 ? 0 : 1;
+    }
+
+    private static IEnumerable<(MethodInfo Method, ViewAttribute View)> Views() =>
+        from type in typeof(Gallery).Assembly.GetTypes()
+        from method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+        let view = method.GetCustomAttribute<ViewAttribute>()
+        where view is not null
+        select (method, view);
+
+    // Runs with the game's statics fresh.
+    private static void DrawOne(string file)
+    {
+        Journal.ToConsole = false;
+        Journal.Written += (level, text) =>
+        {
+            if (level != Journal.Level.Info) Console.WriteLine($"{file}: {text}");
+        };
+        var mirrored = file.EndsWith("-rtl");
+        var (method, view) = Views().First(entry => entry.Method.Name == (mirrored ? file[..^4] : file));
+        Look.RightToLeft = mirrored;
+        Look.Set = Look.PaletteOf(view.Scene);
+        Stage.Resize(view.Width * view.Scale, view.Height * view.Scale);
+        Scenes.Add("Gallery", scene =>
+        {
+            if (mirrored) scene.Scale = new(-1, 1);
+            scene.Add((Node)method.Invoke(null, null)!);
+        });
+        Stage.Start("Gallery");
+        Run(view.Seconds);
+        using (var picture = Picture()) Save(picture, file);
+        foreach (var label in Scenes.Root!.All<Label>())
+            if (label.Node.ActiveInHierarchy && label.Overflows) Console.WriteLine($"{file}: \"{label.Text}\" is larger than {label.Node}");
+        foreach (var animator in Scenes.Root!.All<Animator>().ToArray())
+            foreach (var clip in animator.Clips.ToArray())
+                DrawClip(animator, clip, $"{file}.{clip}");
+        if (Journal.Errors > 0) throw new InvalidOperationException($"{Journal.Errors} errors, see above");
+    }
+
+    private static void DrawClip(Animator animator, string clip, string file)
+    {
+        if (!animator.Live || animator.Play(clip) is not { } tween) return;
+        var pictures = new List<SKImage> { Picture() };
+        var step = Math.Clamp((float)tween.TotalSeconds, 0.1f, 20) / (Moments - 1);
+        while (pictures.Count < Moments)
+        {
+            Run(step);
+            pictures.Add(Picture());
+        }
+        var (width, height) = (pictures[0].Width / 2, pictures[0].Height / 2);
+        using var strip = SKSurface.Create(new SKImageInfo(width * Moments, height));
+        for (var i = 0; i < Moments; i++)
+        {
+            strip.Canvas.DrawImage(pictures[i], SKRect.Create(i * width, 0, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            pictures[i].Dispose();
+        }
+        using var whole = strip.Snapshot();
+        Save(whole, file);
+    }
+
+    private static void Run(float seconds)
+    {
+        for (var time = 0f; time < seconds; time += Step) Stage.Frame(Step);
+    }
+
+    private static SKImage Picture()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo((int)Stage.Pixels.X, (int)Stage.Pixels.Y));
+        do
+        {
+            surface.Canvas.Clear(SKColors.White);
+            Stage.Draw(surface.Canvas);
+        }
+        while (Lumo.Picture.FinishLoading());
+        return surface.Snapshot();
+    }
+
+    private static void Save(SKImage picture, string file)
+    {
+        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
+        using var stream = File.Create(Path.Combine(Folder, file + ".png"));
+        data.SaveTo(stream);
+    }
+}
