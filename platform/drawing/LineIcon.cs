@@ -21,6 +21,7 @@ public partial class LineIcon : Visual
     {
         _name = name;
         Colour = colour;
+        _filled = name == "play";
     }
 
     public string Name { get => _name; set => Set(ref _name, value); }
