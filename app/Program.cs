@@ -1,1 +1,78 @@
-System.Console.WriteLine("Lumo Zelta");
+using System.Globalization;
+using Lumo;
+
+/// <summary>The program: reads its options, opens the data folder and the window, and runs the game.</summary>
+internal static class Program
+{
+    private const string Title = "Lumo Zelta";
+
+    private static int Main(string[] arguments)
+    {
+        if (arguments.Contains("--help"))
+        {
+            Console.WriteLine(Options.Help);
+            return 0;
+        }
+        if (arguments.Contains("--version"))
+        {
+            Console.WriteLine($"{Title} {new Desktop().AppVersion}");
+            return 0;
+        }
+        try
+        {
+            return Run(Options.Read(arguments));
+        }
+        catch (ArgumentException error)
+        {
+            Console.Error.WriteLine(error.Message);
+            return 2;
+        }
+    }
+
+    private static int Run(Options options)
+    {
+        DataFolder.Use(options.Data);
+        var log = new LineFile("log.txt", 1 << 20);
+        Journal.Written += (level, text) => log.Add($"{DateTime.UtcNow:s}Z {level}: {text}");
+
+        Services.Device = new Desktop(options.Language ?? CultureInfo.CurrentCulture) { LaunchLink = options.Link };
+        Services.Notifications = new LocalNotifications { OpeningIntent = options.Intent };
+        // Numbers and dates in files read the same everywhere; what the player sees asks for the player's own culture.
+        CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
+        if (options.Clock is { } time) Clock.Set(time);
+
+        try
+        {
+            // The stored values are read while the system opens the window.
+            var reading = Task.Run(Preferences.Open);
+            using var window = new Window(Title, options.Size, !options.Software);
+            reading.Wait();
+            Launch.Start();
+            if (options.Screenshot is { } file) Photograph(window, file, options.After);
+            window.Run();
+        }
+        catch (Exception error)
+        {
+            Journal.Error(Title, error);
+            Window.Complain(Title, $"The game has to stop: {error.Message}");
+            return 1;
+        }
+        finally
+        {
+            Preferences.Close();
+        }
+        return 0;
+    }
+
+    private static void Photograph(Window window, string file, float after)
+    {
+        var taken = false;
+        Stage.FrameEnded += () =>
+        {
+            if (Clock.Real < after) return;
+            if (taken) window.Close();
+            else window.SavePicture(file);
+            taken = true;
+        };
+    }
+}

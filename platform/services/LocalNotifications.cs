@@ -12,7 +12,11 @@ public sealed class LocalNotifications : INotifications
     private readonly List<Process> _shown = [];
     private DateTime _next = DateTime.MaxValue;
 
-    public LocalNotifications() => Stage.FrameEnded += ShowDue;
+    public LocalNotifications()
+    {
+        Stage.FrameEnded += ShowDue;
+        Window.Resting += ShowDue;
+    }
 
     public bool Allowed => !ServiceSettings.Flag("faults/notifications/fail");
 

@@ -21,6 +21,7 @@ public static class Stage
     private static readonly Lock PostLock = new();
     private static Node? _root;
     private static bool _anyLeft;
+    private static bool _paused;
 
     internal sealed record Steps(int StartOrder, bool Updates, bool LateUpdates);
 
@@ -160,8 +161,14 @@ public static class Stage
 
     internal static Node Top => Root;
 
-    /// <summary>The window was minimised, hidden or shown again; also called with true before closing.</summary>
-    public static void Pause(bool paused) => TellAll(component => component.Pause(paused));
+    /// <summary>The window was minimised, hidden or shown again; also called with true before closing. Nobody hears the same twice in a row.</summary>
+    public static void Pause(bool paused)
+    {
+        if (paused == _paused) return;
+        _paused = paused;
+        TellAll(component => component.Pause(paused));
+        if (paused) FrameEnded?.Invoke();
+    }
 
     public static void Focus(bool focused) => TellAll(component => component.Focus(focused));
 

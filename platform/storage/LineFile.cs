@@ -5,6 +5,7 @@ namespace Lumo;
 /// <summary>A file in the data folder that only grows, line by line: logs and events. Past its limit it starts anew; the old part is kept once.</summary>
 public sealed class LineFile(string name, long limit = 8 << 20)
 {
+    private readonly Lock _writing = new();
     private FileStream? _stream;
     private bool _failed;
 
@@ -14,9 +15,13 @@ public sealed class LineFile(string name, long limit = 8 << 20)
         if (_failed || DataFolder.File(name) is not { } path) return;
         try
         {
-            if (_stream is null || _stream.Length > limit) Open(path);
-            _stream!.Write(Encoding.UTF8.GetBytes(line + "\n"));
-            _stream.Flush();
+            // The log's lines come from all threads.
+            lock (_writing)
+            {
+                if (_stream is null || _stream.Length > limit) Open(path);
+                _stream!.Write(Encoding.UTF8.GetBytes(line + "\n"));
+                _stream.Flush();
+            }
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

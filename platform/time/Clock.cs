@@ -36,6 +36,9 @@ public static class Clock
     /// <summary>Sets the date and time; from here on they move with the frames alone.</summary>
     public static void Set(DateTime utc) => _fixedUtc = DateTime.SpecifyKind(utc, DateTimeKind.Utc).AddSeconds(-Real);
 
+    /// <summary>Real time went on while the program rested; game time stood still.</summary>
+    internal static void Rest(float seconds) => Real += seconds;
+
     internal static void Advance(float realSeconds)
     {
         Frame++;

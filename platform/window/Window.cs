@@ -1,20 +1,331 @@
+using System.Diagnostics;
+using System.Globalization;
 using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
 
 namespace Lumo;
 
-/// <summary>The program's window.</summary>
-public sealed class Window
+/// <summary>
+/// The program's window: runs the stage sixty times a second, draws it when something has changed, and hands on what
+/// the player does. While it is minimised the game rests.
+/// </summary>
+public sealed unsafe class Window : IDisposable
 {
+    /// <summary>The usual size in the system's units.</summary>
+    public const int UsualWidth = 540, UsualHeight = 960;
+
+    /// <summary>Width by height at most; a wider window shows bars beside the game.</summary>
+    private const float Widest = 0.75f;
+
+    private const string SizeFile = "window";
+
+    private static readonly long Started = Stopwatch.GetTimestamp();
+
+    private readonly SDL_Window* _window;
+    private readonly IScreen _screen;
+    private readonly Pace _pace;
+    private SKRectI _game;
+    private bool _paused;
+    private bool _typing;
+    private bool _closing;
+    private string? _picture;
+
+    /// <summary>Opens the window, in the size that it had last if none is given. Throws if the system has no place for one.</summary>
+    public Window(string title, (int Width, int Height)? size = null, bool openGl = true)
+    {
+        SDL_SetAppMetadata(title, Services.Device.AppVersion, Services.Device.AppId);
+        // The game's own clicks count from the first one; a click that only wakes the window shall press too.
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException($"There is no screen to open a window on: {SDL_GetError()}");
+        var (width, height) = size ?? LastSize() ?? FittingSize();
+        var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        IScreen? screen = null;
+        if (openGl)
+        {
+            OpenGlScreen.Ask();
+            _window = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+            screen = _window is null ? null : OpenGlScreen.Open(_window);
+            if (screen is null) Journal.Info("There is no usable OpenGL; the game is drawn by the processor");
+        }
+        if (screen is null)
+        {
+            if (_window is not null) SDL_DestroyWindow(_window);
+            _window = SDL_CreateWindow(title, width, height, flags);
+            if (_window is null) throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
+            screen = new MemoryScreen(_window);
+        }
+        _screen = screen;
+        SDL_SetWindowMinimumSize(_window, UsualWidth / 2, UsualHeight / 2);
+        SDL_SetWindowAspectRatio(_window, 0, Widest);
+        var mode = SDL_GetDesktopDisplayMode(SDL_GetDisplayForWindow(_window));
+        _pace = new Pace(Now, mode is null ? 0 : mode->refresh_rate);
+        Fit();
+        Current = this;
+    }
+
     /// <summary>The open window, or none as in most tests.</summary>
     public static Window? Current { get; private set; }
 
-    public bool DarkMode => SDL3.SDL_GetSystemTheme() == SDL_SystemTheme.SDL_SYSTEM_THEME_DARK;
+    /// <summary>Once a second while the window is minimised and the game rests.</summary>
+    public static event Action? Resting;
+
+    /// <summary>The system's colours are dark.</summary>
+    public bool DarkMode => SDL_GetSystemTheme() == SDL_SystemTheme.SDL_SYSTEM_THEME_DARK;
+
+    private static double Now => Stopwatch.GetElapsedTime(Started).TotalSeconds;
+
+    /// <summary>Runs the program until the window is closed.</summary>
+    public void Run()
+    {
+        var first = true;
+        while (!_closing)
+        {
+            Listen(_paused ? 1000 : _pace.Wait(Now));
+            if (_closing) break;
+            if (_paused)
+            {
+                Resting?.Invoke();
+                continue;
+            }
+            if (_pace.Wait(Now) > 0) continue;
+            var (count, seconds) = _pace.Take(Now);
+            for (var i = 0; i < count; i++) Stage.Frame(seconds);
+            FollowTyping();
+            if (Stage.NeedsDrawing || _picture is not null) Draw();
+            if (!first) continue;
+            first = false;
+            Journal.Info($"First picture {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms after the start");
+            SetIcon();
+        }
+        Stage.Quit();
+        KeepSize();
+    }
+
+    /// <summary>Ends the program after this frame.</summary>
+    public void Close() => _closing = true;
+
+    /// <summary>Brings the window before the others.</summary>
+    public void Raise()
+    {
+        SDL_RestoreWindow(_window);
+        SDL_RaiseWindow(_window);
+    }
+
+    /// <summary>Saves the next picture as a PNG file.</summary>
+    public void SavePicture(string path) => _picture = path;
 
     public void OpenLink(string address)
     {
-        if (!SDL3.SDL_OpenURL(address)) Journal.Warning($"The link can't be opened: {SDL3.SDL_GetError()}");
+        if (!SDL_OpenURL(address)) Journal.Warning($"The link can't be opened: {SDL_GetError()}");
     }
 
     /// <summary>Puts a text on the clipboard.</summary>
-    public void Copy(string text) => SDL3.SDL_SetClipboardText(text);
+    public void Copy(string text) => SDL_SetClipboardText(text);
+
+    /// <summary>Says in a small window of the system why the game can't start.</summary>
+    public static void Complain(string title, string text) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+
+    public void Dispose()
+    {
+        Current = null;
+        _screen.Dispose();
+        SDL_DestroyWindow(_window);
+        SDL_Quit();
+    }
+
+    // ---- picture -----------------------------------------------------------------------------------------------
+
+    private void Draw()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(_window, &width, &height);
+        if (width < 1 || height < 1) return;
+        var surface = _screen.Begin(width, height);
+        var canvas = surface.Canvas;
+        canvas.RestoreToCount(1);
+        canvas.Clear(SKColors.Black);
+        canvas.Save();
+        canvas.ClipRect(_game);
+        canvas.Translate(_game.Left, 0);
+        Stage.Draw(canvas);
+        canvas.Restore();
+        if (_picture is not null) Save(surface);
+        _screen.End();
+    }
+
+    private void Save(SKSurface surface)
+    {
+        using var picture = surface.Snapshot(_game);
+        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
+        using var file = File.Create(_picture!);
+        data.SaveTo(file);
+        _picture = null;
+    }
+
+    /// <summary>Fits the stage into the window: all of it, or a column in the middle if the system made it wide.</summary>
+    private void Fit()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(_window, &width, &height);
+        var used = Math.Min(width, (int)(height * Widest));
+        _game = SKRectI.Create((width - used) / 2, 0, used, height);
+        Stage.Resize(used, height);
+        Stage.Invalidate();
+    }
+
+    private void SetIcon()
+    {
+        if (Resource.Bytes("icons/app") is not { } file || SKBitmap.Decode(file, new SKImageInfo(128, 128, SKColorType.Rgba8888, SKAlphaType.Unpremul)) is not { } icon) return;
+        var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, icon.GetPixels(), icon.RowBytes);
+        SDL_SetWindowIcon(_window, surface);
+        SDL_DestroySurface(surface);
+        icon.Dispose();
+    }
+
+    // ---- size --------------------------------------------------------------------------------------------------
+
+    private static (int Width, int Height)? LastSize() => ReadSize(DataFolder.Read(SizeFile));
+
+    /// <summary>A size such as "540x960", or none if the text is no size of a window.</summary>
+    public static (int Width, int Height)? ReadSize(string? text)
+    {
+        if (text?.Split('x') is not [var left, var right]) return null;
+        return int.TryParse(left, NumberStyles.None, CultureInfo.InvariantCulture, out var width)
+            && int.TryParse(right, NumberStyles.None, CultureInfo.InvariantCulture, out var height)
+            && width is >= 100 and < 10000 && height is >= 100 and < 10000
+            ? (width, height) : null;
+    }
+
+    /// <summary>The usual size, larger on a screen with fine pixels and smaller on a low one.</summary>
+    private static (int Width, int Height) FittingSize()
+    {
+        var display = SDL_GetPrimaryDisplay();
+        SDL_Rect room;
+        var height = UsualHeight * Math.Max(1, SDL_GetDisplayContentScale(display));
+        if (SDL_GetDisplayUsableBounds(display, &room)) height = Math.Min(height, room.h * 0.92f);
+        return ((int)(height * UsualWidth / UsualHeight), (int)height);
+    }
+
+    private void KeepSize()
+    {
+        if ((SDL_GetWindowFlags(_window) & (SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) != 0) return;
+        int width, height;
+        SDL_GetWindowSize(_window, &width, &height);
+        DataFolder.Write(SizeFile, $"{width}x{height}");
+    }
+
+    // ---- what the player does ----------------------------------------------------------------------------------
+
+    /// <summary>Waits at most so long for something to happen, then hears all of it.</summary>
+    private void Listen(int milliseconds)
+    {
+        SDL_Event report = default;
+        if (milliseconds > 0 && !SDL_WaitEventTimeout(&report, milliseconds)) return;
+        if (milliseconds > 0) Hear(report);
+        while (SDL_PollEvent(&report)) Hear(report);
+    }
+
+    private void Hear(in SDL_Event report)
+    {
+        switch (report.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT:
+            case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                Close();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+                Fit();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                Stage.Invalidate();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+            case SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
+                Pause(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
+            case SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
+                Pause(false);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                Stage.Focus(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                Stage.Focus(false);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE when !Pointer.Held:
+                Pointer.Move(-1, -1);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                At(report.motion.x, report.motion.y, Pointer.Move);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when report.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                At(report.button.x, report.button.y, Pointer.Down);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when report.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                At(report.button.x, report.button.y, Pointer.Up);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                var lines = report.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -report.wheel.y : report.wheel.y;
+                At(report.wheel.mouse_x, report.wheel.mouse_y, (x, y) => Pointer.Scroll(x, y, lines));
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                Keyboard.Type(report.text.GetText() ?? "");
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN:
+                Press(report.key);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_UP when report.key.key == SDL_Keycode.SDLK_ESCAPE:
+                Keyboard.Release(Keyboard.Key.Back);
+                break;
+        }
+    }
+
+    /// <summary>From the window's own units to the game's pixels.</summary>
+    private void At(float x, float y, Action<float, float> report)
+    {
+        var density = SDL_GetWindowPixelDensity(_window);
+        report(x * density - _game.Left, y * density);
+    }
+
+    private static void Press(in SDL_KeyboardEvent press)
+    {
+        if (press.key == SDL_Keycode.SDLK_V && (press.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0)
+        {
+            Keyboard.Type(SDL_GetClipboardText()?.ReplaceLineEndings(" ").Trim() ?? "");
+            return;
+        }
+        Keyboard.Key? key = press.key switch
+        {
+            SDL_Keycode.SDLK_ESCAPE when !press.repeat => Keyboard.Key.Back,
+            SDL_Keycode.SDLK_BACKSPACE => Keyboard.Key.Backspace,
+            SDL_Keycode.SDLK_DELETE => Keyboard.Key.Delete,
+            SDL_Keycode.SDLK_LEFT => Keyboard.Key.Left,
+            SDL_Keycode.SDLK_RIGHT => Keyboard.Key.Right,
+            SDL_Keycode.SDLK_HOME => Keyboard.Key.Home,
+            SDL_Keycode.SDLK_END => Keyboard.Key.End,
+            SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Keyboard.Key.Enter,
+            _ => null,
+        };
+        if (key is { } known) Keyboard.Press(known);
+    }
+
+    private void FollowTyping()
+    {
+        var wanted = Keyboard.Target is not null;
+        if (wanted == _typing) return;
+        _typing = wanted;
+        if (wanted) SDL_StartTextInput(_window);
+        else SDL_StopTextInput(_window);
+    }
+
+    private void Pause(bool paused)
+    {
+        if (paused == _paused) return;
+        _paused = paused;
+        if (!paused) Clock.Rest(_pace.Rest(Now));
+        Stage.Pause(paused);
+    }
 }

@@ -1,0 +1,14 @@
+using Lumo;
+
+/// <summary>What the game is made of: its scenes and the steps of its start. The window and the tests both begin here.</summary>
+public static class Launch
+{
+    /// <summary>Starts the game on the stage; from here on it lives by <see cref="Stage.Frame"/>.</summary>
+    public static void Start()
+    {
+        // The first scene is the one that opens.
+        Scenes.Add("Loader", LoaderScene.Build);
+
+        Stage.Start("Loader");
+    }
+}
