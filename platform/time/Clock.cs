@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Lumo;
 
 /// <summary>
@@ -7,12 +9,16 @@ namespace Lumo;
 public static class Clock
 {
     private static DateTime? _fixedUtc;
+    private static long _frameBegan = Stopwatch.GetTimestamp();
 
     /// <summary>Game seconds since the start.</summary>
     public static double Time { get; private set; }
 
     /// <summary>Real seconds since the start, as of this frame.</summary>
     public static double Real { get; private set; }
+
+    /// <summary>Real seconds since the start as of this moment: right also while the window sleeps and no frame comes.</summary>
+    public static double RealNow => _fixedUtc is null ? Real + Stopwatch.GetElapsedTime(_frameBegan).TotalSeconds : Real;
 
     /// <summary>Game seconds that this frame lasts.</summary>
     public static float Delta { get; private set; }
@@ -42,6 +48,7 @@ public static class Clock
     internal static void Advance(float realSeconds)
     {
         Frame++;
+        _frameBegan = Stopwatch.GetTimestamp();
         RealDelta = realSeconds;
         Real += realSeconds;
         // After a stall the game goes on from where it was instead of leaping.

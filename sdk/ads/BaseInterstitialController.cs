@@ -1,0 +1,14 @@
+using Brio.Tavik.Tools.Internal;
+
+namespace Brio.Tavik.Monetization.Internal;
+
+/// <summary>Full-screen ads between levels.</summary>
+public static class BaseInterstitialController
+{
+    private static Action<float>? _durationListeners;
+
+    /// <summary>Told the real seconds that an ad was on the screen.</summary>
+    public static void AddAdDurationListener(Action<float> listener) => _durationListeners += listener;
+
+    internal static void TellDuration(float seconds) => _durationListeners.SafeInvoke(seconds);
+}

@@ -1,0 +1,19 @@
+using Lumo;
+
+namespace Brio.Tavik.Admin;
+
+/// <summary>The hidden mode for testers.</summary>
+public static class SuperUser
+{
+    private const string ForcedAdsKey = "Tavik.Admin.ForcedAds";
+    private const int AdsForcedOn = 9999;
+
+    /// <summary>Test features are unlocked.</summary>
+    public static bool IsActive() => Services.Device.IsDevelopmentBuild;
+
+    /// <summary>A tester has switched ads on or off by hand.</summary>
+    public static bool HasForcedAdsStatus() => Preferences.Has(ForcedAdsKey);
+
+    /// <summary>Whether that tester wants to see ads.</summary>
+    public static bool GetForcedAds() => Preferences.GetInt(ForcedAdsKey) == AdsForcedOn;
+}

@@ -1,0 +1,65 @@
+using System.Collections;
+using Brio.Tavik.Core.Internal;
+using Brio.Tavik.Tools.Internal;
+using Lumo;
+
+namespace Brio.Tavik.Tools;
+
+/// <summary>Finds the player's country by the internet address and remembers the last good answer.</summary>
+public static class GeoLocation
+{
+    private const string CountryKey = "QEL.LatestConfidentGeoLocation";
+    private const string RegionKey = "QEL.LatestConfidentGeoLocationRegion";
+    private const string RefreshKey = "QEL.GeoLocationRefresh";
+
+    private static LocationData? _location;
+
+    public static bool IsRequesting { get; private set; }
+
+    /// <summary>The last good answer is less than a week old.</summary>
+    public static bool IsFresh() => AnswerYoungerThan(7);
+
+    /// <summary>The last good answer is less than 30 days old.</summary>
+    public static bool IsConfident() => AnswerYoungerThan(30);
+
+    /// <summary>Tells the location: at once if it is known, else when the look-up ends or the seconds are over.</summary>
+    public static void RequestCountryCodeAsync(Action<LocationData>? callback, float timeout)
+    {
+        if (!IsRequesting)
+        {
+            if (Known() is { } known)
+            {
+                callback.SafeInvoke(known);
+                return;
+            }
+            IsRequesting = true;
+            Services.Country.Lookup(timeout, Take);
+        }
+        CoroutineManager.Invoke(WaitForAnswer(callback, timeout));
+    }
+
+    /// <summary>The best guess of this moment; without an answer it is the device's region.</summary>
+    public static LocationData GetLocationData() => Known() ?? new(PreciseLocale.GetRegion(), "", false);
+
+    private static LocationData? Known() =>
+        _location ??= IsFresh() ? new(Preferences.GetString(CountryKey, "TR"), Preferences.GetString(RegionKey), true) : null;
+
+    private static void Take(ICountryLookup.Reply reply)
+    {
+        IsRequesting = false;
+        if (reply.Status != "success") return;
+        _location = new(reply.CountryCode, reply.Region, true);
+        Preferences.SetString(CountryKey, reply.CountryCode);
+        Preferences.SetString(RegionKey, reply.Region);
+        Preferences.SetString(RefreshKey, BinaryDate.Write(Clock.UtcNow.ToLocalTime()));
+    }
+
+    private static IEnumerator WaitForAnswer(Action<LocationData>? callback, float timeout)
+    {
+        for (var waited = 0f; waited < timeout && IsRequesting; waited += Clock.RealDelta) yield return null;
+        callback?.Invoke(GetLocationData());
+    }
+
+    private static bool AnswerYoungerThan(int days) =>
+        BinaryDate.Read(Preferences.GetString(RefreshKey, "0")) is { } time && Clock.UtcNow - time.ToUniversalTime() < TimeSpan.FromDays(days);
+}

@@ -1,0 +1,4 @@
+namespace Brio.Tavik.Tools;
+
+/// <summary>Where the player is: country code, region code (may be empty), and whether the internet address told it.</summary>
+public record struct LocationData(string CountryCode, string Region, bool IsIPBased);

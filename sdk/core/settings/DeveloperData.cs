@@ -1,0 +1,32 @@
+using Brio.Tavik.Core.Internal;
+using Brio.Tavik.Tools;
+using Lumo;
+
+namespace Brio.Tavik.Core;
+
+/// <summary>The game developers' switches, and their own views in place of the SDK's.</summary>
+[JsonSerializable]
+public sealed class DeveloperData
+{
+    /// <summary>Makes the game's own page of the admin panel; none: the panel has no such page.</summary>
+    [JsonIgnore] public Func<Node>? CustomAdminPanel;
+
+    /// <summary>Makes the game's own consent popup.</summary>
+    [JsonIgnore] public Func<Node>? CustomPrivacyPrefab;
+
+    /// <summary>Makes the game's own update popup.</summary>
+    [JsonIgnore] public Func<Node>? CustomUpdateTemplate;
+
+    /// <summary>The network clock asks for the time when it starts.</summary>
+    public bool DateTimeAPIAutoRequest = true;
+
+    /// <summary>Texts of the SDK follow a change of language.</summary>
+    public bool AutoLocalization = true;
+
+    public bool AssetBundleManagerActive;
+
+    /// <summary>A change of this text empties the cache of content bundles.</summary>
+    public string AssetBundleHash = "";
+
+    public static DeveloperData Instance => SettingsAsset<DeveloperData>.Instance;
+}

@@ -1,0 +1,50 @@
+using Brio.Tavik.Core.Internal;
+using Brio.Tavik.GameData;
+using Brio.Tavik.Tools;
+
+namespace Brio.Tavik.Core;
+
+/// <summary>Keys and addresses of the outside services, and the milestones that are reported to them.</summary>
+[JsonSerializable]
+public sealed class TavikData
+{
+    public string PublisherName = "";
+
+    /// <summary>The address that the consent popup's privacy button opens.</summary>
+    public string PrivacyPolicy = "";
+
+    public string AppleAppId = "";
+    public string AttributorDevKey = "";
+
+    // How many ads seen or which levels reached are reported to which service.
+    public int[] BackendInterstitialEventLevels = [];
+    public int[] BackendRewardedEventLevels = [];
+    public int[] BackendProgressEventLevels = [];
+    public int[] BackendRecurringProgressEventLevels = [];
+    public int[] SocialInterstitialEventLevels = [];
+    public int[] SocialRewardedEventLevels = [];
+    public int[] SocialProgressEventLevels = [];
+    public int[] AttributorRewardedEventLevels = [];
+    public int[] AttributorProgressEventLevels = [];
+
+    // The same for money earned, in US dollars.
+    public float[] BackendRevenueEventLevels = [];
+    public float[] BackendRecurringRevenueEventLevels = [];
+    public float[] SocialRevenueEventLevels = [];
+    public float[] AttributorRevenueEventLevels = [];
+
+    /// <summary>The purchase total at which "first_iap_completed" is reported.</summary>
+    public float SKAdNetworkIAPRevenueThreshold;
+
+    // Factor and exponent of the ad revenue per day that makes a player's value class.
+    public float[] VipUserCoefficients = [];
+    public float[] PowerUserCoefficients = [];
+    public float[] MiddleUserCoefficients = [];
+    public float[] LowUserCoefficients = [];
+
+    public static TavikData Instance => SettingsAsset<TavikData>.Instance;
+
+    /// <summary>Whether interstitials are left out of the very first session.</summary>
+    public static bool GetFirstSessionSkip() =>
+        RC.QEL_interstitial_interval.GetJsonDictionary() is { } interval && interval.GetValueOrDefault("first_session_skip").BoolValue;
+}

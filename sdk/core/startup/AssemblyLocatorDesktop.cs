@@ -1,0 +1,14 @@
+using Brio.Tavik.Privacy.Internal;
+using Brio.Tavik.Tools.Internal;
+
+namespace Brio.Tavik.Core.Internal;
+
+/// <summary>Windows, macOS and Linux: what a desktop really has is served by it, the rest by the placeholders.</summary>
+public sealed class AssemblyLocatorDesktop : BaseAssemblyLocator
+{
+    protected override Type NotificationManager => typeof(NotificationManagerDesktop);
+
+    protected override Type PreciseLocale => typeof(PreciseLocaleDesktop);
+
+    protected override Type PrivacyManager => typeof(PrivacyManagerDesktop);
+}
