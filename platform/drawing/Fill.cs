@@ -3,7 +3,8 @@ using SkiaSharp;
 namespace Lumo;
 
 /// <summary>What covers a face: one colour, or two from top to bottom.</summary>
-public readonly record struct Fill(SKColor Top, SKColor Bottom)
+/// <param name="Round">The first colour shines from a point above the middle instead, the second lies at the edge.</param>
+public readonly record struct Fill(SKColor Top, SKColor Bottom, bool Round = false)
 {
     public Fill(SKColor colour) : this(colour, colour) { }
 

@@ -8,8 +8,12 @@ internal static class Painter
 {
     private static readonly List<(int Order, int Number, Node Node)> Layers = [];
 
-    public static void Paint(SKCanvas canvas, Node root)
+    private static Node? _leftOut;
+
+    /// <param name="without">A node that is left out with all below it.</param>
+    public static void Paint(SKCanvas canvas, Node root, Node? without = null)
     {
+        _leftOut = without;
         Layers.Clear();
         Collect(root);
         Layers.Sort(static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Number.CompareTo(b.Number));
@@ -25,7 +29,7 @@ internal static class Painter
 
     private static void Collect(Node node)
     {
-        if (!node.Active) return;
+        if (!node.Active || node == _leftOut) return;
         if (node.Layer is { } order) Layers.Add((order, Layers.Count, node));
         var children = node.Children;
         for (var i = 0; i < children.Count; i++) Collect(children[i]);
@@ -62,7 +66,7 @@ internal static class Painter
         for (var i = 0; i < children.Count; i++)
         {
             var child = children[i];
-            if (child.Active && child.Layer is null) PaintNode(canvas, child, child.Size, alpha);
+            if (child.Active && child.Layer is null && child != _leftOut) PaintNode(canvas, child, child.Size, alpha);
         }
         canvas.Restore();
     }

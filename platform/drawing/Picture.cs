@@ -8,6 +8,13 @@ public class Picture : Visual
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
     private static readonly SKPaint Paint = new() { IsAntialias = true };
     private static readonly SKRoundRect Round = new();
+    private static readonly SKColorFilter Greyed = SKColorFilter.CreateColorMatrix(
+    [
+        0.213f, 0.715f, 0.072f, 0, 0,
+        0.213f, 0.715f, 0.072f, 0, 0,
+        0.213f, 0.715f, 0.072f, 0, 0,
+        0, 0, 0, 0.35f, 0,
+    ]);
 
     private string? _path;
     private SKImage? _image;
@@ -17,6 +24,7 @@ public class Picture : Visual
     private float _share = 1;
     private bool _radial;
     private bool _mirrors;
+    private bool _grey;
     private SKColorFilter? _tint;
     private SKColor _tinted;
 
@@ -68,6 +76,9 @@ public class Picture : Visual
 
     /// <summary>In a mirrored parent it is mirrored too, like landscapes; icons stay as they are.</summary>
     public bool Mirrors { get => _mirrors; set => Set(ref _mirrors, value); }
+
+    /// <summary>Without its colours and pale, for what has not been reached yet.</summary>
+    public bool Grey { get => _grey; set => Set(ref _grey, value); }
 
     /// <summary>Reads pictures that will soon be needed.</summary>
     public static void Preload(params IEnumerable<string> paths)
@@ -135,6 +146,7 @@ public class Picture : Visual
 
     private SKColorFilter? Tint()
     {
+        if (_grey) return Greyed;
         var colour = Colour.WithAlpha(255);
         if (colour == SKColors.White) return null;
         if (_tint is null || _tinted != colour)

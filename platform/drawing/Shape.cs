@@ -18,12 +18,13 @@ public class Shape : Visual
     private Fill _fill;
     private Corners _corners;
     private Edge _highlight;
+    private Edge _hollow;
     private Edge _outline;
     private Edge _rim;
     private Edge _lip;
     private Shadow? _shadow;
     private SKShader? _shader;
-    private (Fill, float) _shaded;
+    private (Fill Fill, SKSize Size) _shaded;
 
     public Shape(Surface surface, float radius = 0)
     {
@@ -42,6 +43,8 @@ public class Shape : Visual
 
     public Edge Highlight { get => _highlight; set => Set(ref _highlight, value); }
 
+    public Edge Hollow { get => _hollow; set => Set(ref _hollow, value); }
+
     public Edge Outline { get => _outline; set => Set(ref _outline, value); }
 
     public Edge Rim { get => _rim; set => Set(ref _rim, value); }
@@ -53,8 +56,8 @@ public class Shape : Visual
     /// <summary>Takes all that a surface says, and keeps the radius.</summary>
     public void Take(Surface surface)
     {
-        (_fill, _highlight, _outline, _rim, _lip, _shadow) =
-            (surface.Fill, surface.Highlight, surface.Outline, surface.Rim, surface.Lip, surface.Shadow);
+        (_fill, _highlight, _hollow, _outline, _rim, _lip, _shadow) =
+            (surface.Fill, surface.Highlight, surface.Hollow, surface.Outline, surface.Rim, surface.Lip, surface.Shadow);
         Changed();
     }
 
@@ -87,13 +90,8 @@ public class Shape : Visual
             canvas.DrawRoundRectDifference(Rounded(Outer, grown, rim), Rounded(Inner, rect, 0), Brush.Fill(_rim.Colour, alpha));
         }
         DrawFace(canvas, rect, alpha);
-        if (_highlight.Width > 0)
-        {
-            var lower = rect;
-            lower.Top += _highlight.Width;
-            if (lower.Height > 0)
-                canvas.DrawRoundRectDifference(Rounded(Outer, rect, 0), Rounded(Inner, lower, 0), Brush.Fill(_highlight.Colour, alpha));
-        }
+        if (_highlight.Width > 0) DrawTopEdge(canvas, rect, _highlight.Width, Brush.Fill(_highlight.Colour, alpha));
+        for (var depth = _hollow.Width; depth >= 1; depth--) DrawTopEdge(canvas, rect, depth, Brush.Fill(_hollow.Colour, alpha / _hollow.Width));
         if (_outline.Width > 0)
         {
             var line = rect;
@@ -109,20 +107,31 @@ public class Shape : Visual
         canvas.DrawRoundRect(Rounded(Outer, rect, grow), paint);
     }
 
+    /// <summary>What of the shape would stick out above the same shape a little lower.</summary>
+    private void DrawTopEdge(SKCanvas canvas, SKRect rect, float width, SKPaint paint)
+    {
+        var lower = rect;
+        lower.Top += width;
+        if (lower.Height > 0) canvas.DrawRoundRectDifference(Rounded(Outer, rect, 0), Rounded(Inner, lower, 0), paint);
+    }
+
     private void DrawFace(SKCanvas canvas, SKRect rect, float alpha)
     {
-        var fill = new Fill(_fill.Top.Times(Colour), _fill.Bottom.Times(Colour));
+        var fill = new Fill(_fill.Top.Times(Colour), _fill.Bottom.Times(Colour), _fill.Round);
         if (fill.Top.Alpha == 0 && fill.Bottom.Alpha == 0) return;
         if (fill.Top == fill.Bottom)
         {
             canvas.DrawRoundRect(Rounded(Outer, rect, 0), Brush.Fill(fill.Top, alpha));
             return;
         }
-        if (_shader is null || _shaded != (fill, rect.Height))
+        if (_shader is null || _shaded.Fill != fill || _shaded.Size.Height != rect.Height || fill.Round && _shaded.Size.Width != rect.Width)
         {
             _shader?.Dispose();
-            _shader = SKShader.CreateLinearGradient(new(0, 0), new(0, rect.Height), [fill.Top, fill.Bottom], SKShaderTileMode.Clamp);
-            _shaded = (fill, rect.Height);
+            SKColor[] colours = [fill.Top, fill.Bottom];
+            _shader = fill.Round
+                ? SKShader.CreateRadialGradient(new(rect.Width / 2, rect.Height * 0.35f), rect.Width * 0.82f, colours, SKShaderTileMode.Clamp)
+                : SKShader.CreateLinearGradient(new(0, 0), new(0, rect.Height), colours, SKShaderTileMode.Clamp);
+            _shaded = (fill, rect.Size);
         }
         var paint = Brush.Fill(SKColors.White, alpha);
         paint.Shader = _shader;

@@ -6,6 +6,9 @@ public sealed record Surface(Fill Fill)
     /// <summary>Light inside the top edge.</summary>
     public Edge Highlight { get; init; }
 
+    /// <summary>Soft shade inside the top edge, for what lies deeper than the rest.</summary>
+    public Edge Hollow { get; init; }
+
     /// <summary>A line inside the whole edge.</summary>
     public Edge Outline { get; init; }
 

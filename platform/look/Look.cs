@@ -45,10 +45,21 @@ public static class Look
     public static readonly SKColor Wrong = new(0xFF655A80);
     public static readonly SKColor White = SKColors.White;
 
+    /// <summary>Soft shade in hollows and under knobs.</summary>
+    public static readonly SKColor Umber = new(0xFF281432);
+
     /// <summary>What darkens the screen behind a popup.</summary>
     public static readonly SKColor Dim = new SKColor(0xFF1E1432).Faded(0.58f);
 
     public static readonly Fill Honey = new(new SKColor(0xFFFFD467), new SKColor(0xFFFFB833));
+
+    public static readonly Fill Gold = new(new SKColor(0xFFFFE6A0), new SKColor(0xFFFFC856));
+    public static readonly SKColor GoldLip = new(0xFFD48A1E);
+    public static readonly Fill EmptyTile = new(White, new SKColor(0xFFFFF6EA));
+    public static readonly SKColor SwitchOff = new(0xFFCFC3BA);
+    public static readonly SKColor BoxLine = new(0xFF8F8299);
+    public static readonly SKColor TabTrack = new(0xFFF0E1CF);
+    public static readonly SKColor TabInk = new(0xFF5F5372);
 
     // ---- type --------------------------------------------------------------------------------------------------
 
@@ -77,6 +88,9 @@ public static class Look
         Outline = new(Line, 2.5f), Lip = new(PaperLip, 5),
     };
 
+    /// <summary>The groove of bars and tabs.</summary>
+    public static readonly Surface Groove = new(Track) { Hollow = new(Umber.Faded(0.22f), 4) };
+
     // ---- buttons -----------------------------------------------------------------------------------------------
 
     /// <summary>The one button of a screen for the next step.</summary>
@@ -84,6 +98,9 @@ public static class Look
     {
         Highlight = new(White.Faded(0.55f), 3), Lip = new(HoneyLip, 7), Shadow = new(18, 30, -2),
     }, HoneyInk);
+
+    /// <summary>The small plus beside the coins.</summary>
+    public static readonly ButtonStyle BuyMore = new(new Surface(Honey) { Highlight = new(White.Faded(0.55f), 2) }, HoneyInk);
 
     /// <summary>A button in the current set's colour.</summary>
     public static ButtonStyle Coloured => new(Set.Button, White);

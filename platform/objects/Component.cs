@@ -106,6 +106,9 @@ public abstract class Component
 
     // ---- steps, called by the node and the stage ---------------------------------------------------------------
 
+    /// <summary>Its parts stand on the node.</summary>
+    protected bool HasParts => _built;
+
     // A copy's parts are copied with it.
     internal void Build()
     {

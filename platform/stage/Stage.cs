@@ -145,6 +145,13 @@ public static class Stage
         Painter.Paint(canvas, Root);
     }
 
+    /// <summary>Draws the screen as it would be without a node, for what shows what is behind it.</summary>
+    internal static void DrawWithout(SKCanvas canvas, Node node)
+    {
+        Arrange();
+        Painter.Paint(canvas, Root, node);
+    }
+
     /// <summary>Lets all layouts work until nothing moves any more.</summary>
     internal static void Arrange()
     {

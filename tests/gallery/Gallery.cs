@@ -11,6 +11,8 @@ public static class Gallery
     private const int Moments = 8;
     private const float Step = 1 / 60f;
 
+    private static SKRectI _crop;
+
     public static string Folder { get; } = Path.Combine(Path.GetDirectoryName(Resource.Folder)!, "artifacts", "gallery");
 
     public static int Draw(string[] names)
@@ -54,7 +56,8 @@ public static class Gallery
         var (method, view) = Views().First(entry => entry.Method.Name == (mirrored ? file[..^4] : file));
         Look.RightToLeft = mirrored;
         Look.Set = Look.PaletteOf(view.Scene);
-        Stage.Resize(view.Width * view.Scale, view.Height * view.Scale);
+        _crop = new(0, 0, (int)(view.Width * view.Scale), (int)(view.Height * view.Scale));
+        Stage.Resize(Math.Max(Rect.Design.X, view.Width) * view.Scale, Math.Max(Rect.Design.Y, view.Height) * view.Scale);
         Scenes.Add("Gallery", scene =>
         {
             if (mirrored) scene.Scale = new(-1, 1);
@@ -106,7 +109,7 @@ public static class Gallery
             Stage.Draw(surface.Canvas);
         }
         while (Lumo.Picture.FinishLoading());
-        return surface.Snapshot();
+        return surface.Snapshot(_crop);
     }
 
     private static void Save(SKImage picture, string file)

@@ -1,0 +1,105 @@
+using SkiaSharp;
+
+namespace Lumo;
+
+/// <summary>
+/// A blurred picture, or the screen as it was when this node appeared, blurred. It is worked out once, in a small size,
+/// and kept.
+/// </summary>
+public class Backdrop : Visual
+{
+    /// <summary>Blurred pictures need few pixels.</summary>
+    private const float Scale = 0.25f;
+
+    private static readonly SKPaint Paint = new();
+
+    private readonly string? _path;
+    private SKImage? _sharp;
+    private SKImage? _blurred;
+    private float _blur;
+
+    /// <param name="blur">How soft it is, in layout units: about how far each point spreads.</param>
+    /// <param name="path">A resource picture; none: what is behind.</param>
+    public Backdrop(float blur, string? path = null)
+    {
+        _blur = blur;
+        _path = path;
+    }
+
+    public float Blur
+    {
+        get => _blur;
+        set
+        {
+            if (_blur == value) return;
+            _blur = value;
+            Forget(ref _blurred);
+            Changed();
+        }
+    }
+
+    /// <summary>Takes the screen anew at the next picture.</summary>
+    public void Renew()
+    {
+        Forget(ref _sharp);
+        Forget(ref _blurred);
+        Changed();
+    }
+
+    protected override void OnEnable() => Renew();
+
+    protected override void OnLateUpdate()
+    {
+        if (_path is null && _sharp is null) _sharp = TakeScreen();
+    }
+
+    protected internal override void Draw(SKCanvas canvas, float width, float height, float alpha)
+    {
+        if (_sharp is null && _path is not null && Images.Get(_path) is { } picture) _sharp = Shrink(picture, width, height);
+        if (_sharp is null) return;
+        _blurred ??= Soften(_sharp);
+        Paint.Color = SKColors.White.Faded(alpha * Colour.Alpha / 255f);
+        var turned = _path is null && TurnBack(canvas, width);
+        canvas.DrawImage(_blurred, new SKRect(0, 0, width, height), new SKSamplingOptions(SKFilterMode.Linear), Paint);
+        if (turned) canvas.Restore();
+    }
+
+    private SKImage TakeScreen()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(Math.Max(1, (int)(Stage.Size.X * Scale)), Math.Max(1, (int)(Stage.Size.Y * Scale))));
+        surface.Canvas.Scale(Scale / Stage.PixelScale);
+        Stage.DrawWithout(surface.Canvas, Node);
+        return surface.Snapshot();
+    }
+
+    private static SKImage Shrink(SKImage picture, float width, float height)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(Math.Max(1, (int)(width * Scale)), Math.Max(1, (int)(height * Scale))));
+        var (w, h) = (width * Scale, height * Scale);
+        var scale = Math.Max(w / picture.Width, h / picture.Height);
+        surface.Canvas.DrawImage(picture, SKRect.Create((w - picture.Width * scale) / 2, (h - picture.Height * scale) / 2, picture.Width * scale, picture.Height * scale),
+            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        return surface.Snapshot();
+    }
+
+    private SKImage Soften(SKImage sharp)
+    {
+        if (_blur <= 0) return sharp;
+        using var surface = SKSurface.Create(new SKImageInfo(sharp.Width, sharp.Height));
+        using var filter = SKImageFilter.CreateBlur(_blur * Scale, _blur * Scale, SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { ImageFilter = filter };
+        surface.Canvas.DrawImage(sharp, 0, 0, SKSamplingOptions.Default, paint);
+        return surface.Snapshot();
+    }
+
+    private void Forget(ref SKImage? image)
+    {
+        // Without blur both are the same one.
+        if (!ReferenceEquals(_sharp, _blurred)) image?.Dispose();
+        image = null;
+    }
+
+    protected override void OnCopied() => _sharp = _blurred = null;
+
+    protected override void OnDestroy() => Renew();
+}
