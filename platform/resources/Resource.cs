@@ -20,6 +20,14 @@ public static class Resource
 
     public static string? Text(string path) => File(path) is { } file ? Read(file, System.IO.File.ReadAllText) : null;
 
+    /// <summary>Keeps a downloaded file among the player's data and makes it a resource of this run; false if it can't be kept.</summary>
+    public static bool Add(string path, byte[] data)
+    {
+        if (DataFolder.File("resources/" + path) is not { } file || !DataFolder.Write("resources/" + path, data)) return false;
+        Files.Value[path] = file;
+        return true;
+    }
+
     /// <summary>The paths, with extensions, of all files below a folder, in order.</summary>
     public static IEnumerable<string> In(string folder) => Files.Value.Keys
         .Where(path => path.StartsWith(folder + "/", StringComparison.OrdinalIgnoreCase) && System.IO.Path.HasExtension(path))

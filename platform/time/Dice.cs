@@ -7,6 +7,9 @@ public static class Dice
 
     public static void Seed(int seed) => _random = new Random(seed);
 
+    /// <summary>Leaves the seed behind: what follows is chance again.</summary>
+    public static void Unseed() => _random = new();
+
     /// <summary>From the minimum up to, but not, the maximum; an empty range gives the minimum.</summary>
     public static int Range(int min, int max) => max <= min ? min : _random.Next(min, max);
 

@@ -1,0 +1,50 @@
+/// <summary>What of the level map is done, open or locked, as it follows from the saved level.</summary>
+public static class SectionManager
+{
+    public enum Status { Locked, Completed, Current }
+
+    public static int currentSectionIndex { get; private set; }
+
+    public static int currentSetIndex { get; private set; }
+
+    // While a finished set is being celebrated, the map still shows it as open.
+    private static int Level => PlayerPrefsManager.GetLevel() - (SectionController.setCompleted ? 1 : 0);
+
+    /// <summary>Gives every section and set its status and finds the current ones.</summary>
+    public static void CalculateSections()
+    {
+        for (var i = 0; i < Games.sections!.Count; i++)
+        {
+            var section = Games.sections[i];
+            section.Status = GetSectionStatus(section);
+            if (section.Status != Status.Current)
+            {
+                foreach (var set in section.sets) set.Status = section.Status;
+                continue;
+            }
+            currentSectionIndex = i;
+            if (PlayerPrefsManager.IsInfiniteLevelPlaying()) section.Status = Status.Completed;
+            for (var j = 0; j < section.sets.Count; j++)
+            {
+                section.sets[j].Status = GetSetStatus(section.sets[j]);
+                if (section.sets[j].Status == Status.Current) currentSetIndex = j;
+            }
+        }
+    }
+
+    public static Status GetSectionStatus(Section section)
+    {
+        var level = Level;
+        if (PlayerPrefsManager.IsInfiniteLevelPlaying())
+            return section.FirstLevel < level && level < section.LastLevel ? Status.Current : Status.Completed;
+        return level > section.LastLevel ? Status.Completed : level < section.FirstLevel ? Status.Locked : Status.Current;
+    }
+
+    public static Status GetSetStatus(LevelSet set)
+    {
+        var level = Level;
+        if (level == set.LastLevel) return Status.Current;
+        if (level > set.LastLevel || PlayerPrefsManager.IsInfiniteLevelPlaying()) return Status.Completed;
+        return level < set.FirstLevel ? Status.Locked : Status.Current;
+    }
+}

@@ -1,0 +1,43 @@
+using Brio.Tavik.GameData;
+
+/// <summary>One of the player's currencies: what is held, and the changes that the level server has not confirmed yet.</summary>
+internal sealed class Balance(string name, SavedInt held, SavedInt unconfirmed)
+{
+    public SavedInt Held => held;
+
+    public SavedInt Unconfirmed => unconfirmed;
+
+    public void Increase(string mode, int amount, string reason, bool requireLogging, bool onlyLog)
+    {
+        if (!onlyLog) Change(amount);
+        if (requireLogging || onlyLog) Log(mode, amount, reason);
+    }
+
+    public void Decrease(string mode, int amount, string reason, bool requireLogging)
+    {
+        Change(-amount);
+        if (requireLogging) Log(mode, -amount, reason);
+    }
+
+    /// <summary>Notes a change that the server doesn't know yet, and tries to tell it.</summary>
+    public void AddUnconfirmed(int value)
+    {
+        unconfirmed.Value += value;
+        RequestManager.instance.LogRequest();
+    }
+
+    /// <summary>Takes over the server's balance, with what it doesn't know yet on top.</summary>
+    public void Commit(int server)
+    {
+        held.Value = server + unconfirmed.Value;
+        unconfirmed.Value = 0;
+    }
+
+    private void Change(int amount)
+    {
+        held.Value += amount;
+        AddUnconfirmed(amount);
+    }
+
+    private void Log(string mode, int value, string reason) => Analytics.LogGameCurrencyChangeEvent(mode, name, value, reason);
+}

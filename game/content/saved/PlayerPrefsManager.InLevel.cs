@@ -1,0 +1,225 @@
+using System.Globalization;
+using Brio.Tavik.GameData;
+using Lumo;
+
+/// <summary>What is kept of the level in progress, and the hidden sets.</summary>
+public static partial class PlayerPrefsManager
+{
+    private static readonly SavedText FoundWords = new("found_words");
+    private static readonly SavedText FoundWordsDaily = new("found_words_daily");
+    private static readonly SavedText FoundExtras = new("found_extra");
+    private static readonly SavedText FoundExtrasDaily = new("found_extra_daily");
+    private static readonly SavedText HintedCells = new("hints");
+    private static readonly SavedText HintedCellsDaily = new("daily_hints");
+    private static readonly SavedText StarPosition = new("star_pos", "-1|-1");
+    private static readonly SavedInt DailyStar = new("daily_star");
+    private static readonly SavedInt ExtraWords = new("extra_word", cloud: true);
+    private static readonly SavedInt ExtraWordsDaily = new("extra_word_daily", cloud: true);
+    private static readonly SavedInt ExtraWordsLimited = new("extraword_limit");
+
+    // ---- found words, each followed by a bar: reading them back gives an empty one at the end ------------------
+
+    public static void setFoundWords(IEnumerable<Word> words) => FoundWords.Value = Barred(words.Select(word => word.word));
+
+    public static List<string> getFoundWords() => [.. FoundWords.Value.Split('|')];
+
+    public static void setFoundWordsDaily(IEnumerable<Word> words) => FoundWordsDaily.Value = Barred(words.Select(word => word.word));
+
+    public static List<string> getFoundWordsDaily() => [.. FoundWordsDaily.Value.Split('|')];
+
+    public static void setFoundExtras(IEnumerable<string> words) => FoundExtras.Value = Barred(words);
+
+    public static List<string> getFoundExtras() => [.. FoundExtras.Value.Split('|')];
+
+    public static void setFoundExtrasDaily(IEnumerable<string> words) => FoundExtrasDaily.Value = Barred(words);
+
+    public static List<string> getFoundExtrasDaily() => [.. FoundExtrasDaily.Value.Split('|')];
+
+    private static string Barred<T>(IEnumerable<T> parts) => string.Concat(parts.Select(part => part + "|"));
+
+    // ---- revealed cells ----------------------------------------------------------------------------------------
+
+    public static void AddHint(int x, int y) => HintedCells.Value += $"|{x}:{y}";
+
+    public static string GetHint() => HintedCells.Value;
+
+    /// <summary>Column and row of each revealed cell, in the order of revealing.</summary>
+    public static int[,] GetHints() => Cells(HintedCells);
+
+    public static void clearHints() => HintedCells.Delete();
+
+    public static void AddHintDaily(int x, int y) => HintedCellsDaily.Value += $"|{x}:{y}";
+
+    public static string GetHintDaily() => HintedCellsDaily.Value;
+
+    public static int[,] GetHintsDaily() => Cells(HintedCellsDaily);
+
+    public static void clearHintsDaily() => HintedCellsDaily.Delete();
+
+    private static int[,] Cells(SavedText saved)
+    {
+        var parts = saved.Value.Split('|')[1..];
+        var cells = new int[parts.Length, 2];
+        for (var i = 0; i < parts.Length; i++) (cells[i, 0], cells[i, 1]) = Pair(parts[i], ':');
+        return cells;
+    }
+
+    private static (int, int) Pair(string text, char between)
+    {
+        var parts = text.Split(between);
+        return (Number(parts[0]), Number(parts[1]));
+    }
+
+    private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+
+    // ---- the daily puzzle's star -------------------------------------------------------------------------------
+
+    public static void setStarPosition(int x, int y) => StarPosition.Value = $"{x}|{y}";
+
+    /// <summary>Column and row of the star's cell; -1 and -1 without a star.</summary>
+    public static int[] getStarPos()
+    {
+        var (x, y) = Pair(StarPosition.Value, '|');
+        return [x, y];
+    }
+
+    public static void deleteStarPos() => StarPosition.Delete();
+
+    public static void deleteStarPosition() => deleteStarPos();
+
+    public static int getDailyStar() => DailyStar.Value;
+
+    public static void setDailyStar(int val) => DailyStar.Value = val;
+
+    public static void deleteDailyStar() => Preferences.Delete(DailyStar.Key);
+
+    // ---- extra words toward the next reward --------------------------------------------------------------------
+
+    // The game's mode says whose counter it is; this way of writing leaves the cloud's copy alone.
+    private static SavedInt ExtraWordsOf(Level game) => game.mode switch
+    {
+        GameMode.HIDDEN => new("extra_word_adventure" + game.setId),
+        GameMode.DAILY => new(ExtraWordsDaily.Key),
+        _ => new(ExtraWords.Key),
+    };
+
+    public static void SetExtraWordCount(int value, Level game) => ExtraWordsOf(game).Value = value;
+
+    public static void SetExtraWordCount(int value) => ExtraWords.Value = value;
+
+    public static int GetExtraWordCount(Level game)
+    {
+        var count = ExtraWordsOf(game).Value;
+        return IsExtraWordsLimited() ? Math.Min(Math.Max(count, 0), RC.extra_word_limit.GetIntValue()) : count;
+    }
+
+    public static int GetExtraWordCountDaily() => ExtraWordsDaily.Value;
+
+    public static void SetExtraWordCountDaily(int val) => ExtraWordsDaily.Value = val;
+
+    /// <summary>Counts one more; true when the day's goal is reached.</summary>
+    public static bool IncreaseExtraWordCountDaily() => ++ExtraWordsDaily.Value >= BrioUtils.extraPerCoin;
+
+    public static void ResetExtraWordCountDaily() => ExtraWordsDaily.Value = 0;
+
+    public static bool IsExtraWordsLimited() => ExtraWordsLimited.On;
+
+    public static void LimitExtraWords() => ExtraWordsLimited.Value = 1;
+
+    // ---- a fresh start -----------------------------------------------------------------------------------------
+
+    public static void ResetContinue()
+    {
+        FoundWords.Delete();
+        FoundExtras.Delete();
+        HintedCells.Delete();
+    }
+
+    public static void ResetContinueDaily()
+    {
+        deleteDailyStar();
+        deleteStarPos();
+        FoundWordsDaily.Value = "";
+        FoundExtrasDaily.Value = "";
+        HintedCellsDaily.Delete();
+        ResetExtraWordCountDaily();
+    }
+
+    // ---- hidden sets: a list of set id|level, and a list of those that are paid --------------------------------
+
+    private static readonly SavedText HiddenLevels = new("hiddenlevellevel");
+    private static readonly SavedText PaidAdventures = new("paidadventures");
+    private static readonly SavedInt HiddenPos = new("hidden_pos", -1);
+    private static readonly SavedInt HiddenCount = new("hidden_count");
+    private static readonly SavedText HiddenGameId = new("hidden_game_id");
+    private static readonly SavedText LastHiddenSet = new("last_hidden_id");
+    private static readonly SavedText LastHiddenSection = new("last_hidden_sec_id");
+    private static readonly SavedInt LastHiddenPurchasable = new("lasthiddenpurchasable", 1);
+    private static readonly SavedInt PrestigeCount = new("prestigecount");
+
+    private static SavedInt AdventurePosition(string setID) => new("adventure_position" + setID);
+
+    private static IEnumerable<(string Set, int Level)> HiddenProgress =>
+        HiddenLevels.List.Select(entry => entry.Split('|')).Select(parts => (parts[0], Number(parts[1])));
+
+    public static void SetHiddenLevel(string setid, int level)
+    {
+        if (GetHiddenLevel(setid) == -1) HiddenLevels.AddToList($"{setid}|{level}");
+        else HiddenLevels.Value = string.Join(',', HiddenProgress.Select(entry => $"{entry.Set}|{(entry.Set == setid ? level : entry.Level)}"));
+    }
+
+    /// <summary>The level reached in a hidden set, or -1.</summary>
+    public static int GetHiddenLevel(string setid) => HiddenProgress.Where(entry => entry.Set == setid).Select(entry => entry.Level).FirstOrDefault(-1);
+
+    /// <summary>The sets in which a level was reached.</summary>
+    public static List<string> GetPurchasedHiddenLevels() => [.. HiddenProgress.Select(entry => entry.Set)];
+
+    /// <summary>Both lists as they are stored, for the level server.</summary>
+    internal static string HiddenLevelList => HiddenLevels.Value;
+
+    internal static string PaidAdventureList => PaidAdventures.Value;
+
+    /// <summary>Finished levels in all, with those of the hidden sets.</summary>
+    public static int GetBrilliance() => GetTotalPlayedLevelCount() + HiddenProgress.Sum(entry => (entry.Level - 1) / 2);
+
+    public static void SetAdventurePaid(string num) => PaidAdventures.AddToList(num);
+
+    public static bool IsAdventurePaid(string num) => PaidAdventures.List.Contains(num);
+
+    public static bool IsAnyHiddenLevelUnlocked() => PaidAdventures.Value.Length > 0;
+
+    public static int GetUnlockedHiddenCount() => PaidAdventures.List.Length;
+
+    public static int GetAdventurePosition(string setID) => AdventurePosition(setID).Value;
+
+    public static void SetAdventurePosition(int pos, string setID) => AdventurePosition(setID).Value = pos;
+
+    public static int GetHiddenPos() => HiddenPos.Value;
+
+    public static void SetHiddenPos(int val) => HiddenPos.Value = val;
+
+    public static int GetHiddenGameCount() => HiddenCount.Value;
+
+    public static void SetHiddenCount(int val) => HiddenCount.Value = val;
+
+    public static void SetHiddenGameID(string id) => HiddenGameId.Value = id;
+
+    public static string GetHiddenGameID() => HiddenGameId.Value;
+
+    /// <summary>Two levels make a game.</summary>
+    public static int GetHiddenGameID(string hiddensetid, int level) => (level - 1) / 2;
+
+    public static void SetLastHiddenSet(string id) => LastHiddenSet.Value = id;
+
+    public static string GetLastHiddenSet() => LastHiddenSet.Value;
+
+    public static void SetLastHiddenSection(string id) => LastHiddenSection.Value = id;
+
+    public static string GetLastHiddenSection() => LastHiddenSection.Value;
+
+    public static int GetLastHiddenPurchasable() => LastHiddenPurchasable.Value;
+
+    public static void SetLastHiddenPurchasable(int val) => LastHiddenPurchasable.Value = val;
+
+    public static void SetPrestigeCount(int val) => PrestigeCount.Value = val;
+}

@@ -1,0 +1,27 @@
+using Brio.Tavik.Admin;
+using Lumo;
+
+/// <summary>A row in the table of saved values: a text, what it reads as until it is stored, and whether the cloud save carries it.</summary>
+internal sealed class SavedText(string key, string otherwise = "", bool cloud = false)
+{
+    public string Key => key;
+
+    public bool Cloud => cloud;
+
+    public string Value
+    {
+        get => Preferences.GetString(key, otherwise);
+        set => BrioPrefs.SetString(key, value, cloud);
+    }
+
+    /// <summary>The parts of a list; an empty text is an empty list.</summary>
+    public string[] List => Value is { Length: > 0 } text ? text.Split(',') : [];
+
+    /// <summary>Adds a part to a list that lacks it.</summary>
+    public void AddToList(string part)
+    {
+        if (!List.Contains(part)) Value = Value.Length == 0 ? part : $"{Value},{part}";
+    }
+
+    public void Delete() => Preferences.Delete(key);
+}

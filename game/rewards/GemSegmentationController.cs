@@ -1,0 +1,5 @@
+/// <summary>Sorts players by their coins.</summary>
+public static class GemSegmentationController
+{
+    public static void SetSegmentationType() { }
+}
