@@ -27,6 +27,16 @@ internal static class Painter
         canvas.Restore();
     }
 
+    public static void PaintAlone(SKCanvas canvas, Node node)
+    {
+        canvas.Save();
+        var (size, place) = (node.Size, node.LocalPosition);
+        // Wherever it stands: its rectangle begins in the corner.
+        canvas.Translate(size.X * node.Pivot.X - place.X, size.Y * (1 - node.Pivot.Y) + place.Y);
+        PaintNode(canvas, node, size, 1);
+        canvas.Restore();
+    }
+
     private static void Collect(Node node)
     {
         if (!node.Active || node == _leftOut) return;
@@ -59,8 +69,8 @@ internal static class Painter
         canvas.Translate(left, top);
         var components = node.Components;
         for (var i = 0; i < components.Count; i++)
-            if (components[i] is Visual { Live: true } visual)
-                visual.Draw(canvas, size.X, size.Y, alpha);
+            if (components[i] is Visual { Enabled: true } visual)
+                Draw(visual, canvas, size, alpha);
         canvas.Translate(-left, -top);
         var children = node.Children;
         for (var i = 0; i < children.Count; i++)
@@ -69,6 +79,22 @@ internal static class Painter
             if (child.Active && child.Layer is null && child != _leftOut) PaintNode(canvas, child, child.Size, alpha);
         }
         canvas.Restore();
+    }
+
+    private static void Draw(Visual visual, SKCanvas canvas, Vector2 size, float alpha)
+    {
+        var saved = canvas.SaveCount;
+        try
+        {
+            visual.Draw(canvas, size.X, size.Y, alpha);
+        }
+        catch (Exception error)
+        {
+            // It would fail in every frame: the others are drawn without it.
+            Journal.Error($"Drawing {visual.GetType().Name} on {visual.Node}", error);
+            visual.Enabled = false;
+            canvas.RestoreToCount(saved);
+        }
     }
 
     private static bool AnyIgnoresAlpha(Node node)

@@ -12,6 +12,6 @@ public abstract class Layout : Component
         for (var i = 0; i < node.Children.Count; i++)
             if (node.Children[i].Active) Now(node.Children[i]);
         for (var i = 0; i < node.Components.Count; i++)
-            if (node.Components[i] is Layout { Enabled: true } layout) layout.Arrange();
+            if (node.Components[i] is Layout { Enabled: true } layout) Stage.Guard(layout, static layout => ((Layout)layout).Arrange());
     }
 }

@@ -42,7 +42,6 @@ public static class Look
     public static readonly SKColor HoneyInk = new(0xFF4A2608);
     public static readonly SKColor Done = new(0xFF21805A);
     public static readonly SKColor News = new(0xFFC93A4F);
-    public static readonly SKColor Wrong = new(0xFF655A80);
     public static readonly SKColor White = SKColors.White;
 
     /// <summary>Soft shade in hollows and under knobs.</summary>
@@ -60,6 +59,12 @@ public static class Look
     public static readonly SKColor BoxLine = new(0xFF8F8299);
     public static readonly SKColor TabTrack = new(0xFFF0E1CF);
     public static readonly SKColor TabInk = new(0xFF5F5372);
+
+    /// <summary>The preview of a word that was right, and of one that isn't on the board.</summary>
+    public static readonly Fill RightWord = new(new SKColor(0xFF217F59), new SKColor(0xFF1B6F4D));
+    public static readonly SKColor RightWordLip = new(0xFF155A3E);
+    public static readonly Fill WrongWord = new(new SKColor(0xFF6F638A), new SKColor(0xFF655A80));
+    public static readonly SKColor WrongWordLip = new(0xFF463C5E);
 
     // ---- type --------------------------------------------------------------------------------------------------
 

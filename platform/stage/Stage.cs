@@ -145,6 +145,13 @@ public static class Stage
         Painter.Paint(canvas, Root);
     }
 
+    /// <summary>Draws a node that need not be in any scene, from the canvas's upper left corner on, in layout units.</summary>
+    public static void DrawAlone(SKCanvas canvas, Node node)
+    {
+        for (var pass = 0; pass < 3; pass++) Layout.Now(node);
+        Painter.PaintAlone(canvas, node);
+    }
+
     /// <summary>Draws the screen as it would be without a node, for what shows what is behind it.</summary>
     internal static void DrawWithout(SKCanvas canvas, Node node)
     {

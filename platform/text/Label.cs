@@ -141,8 +141,16 @@ public class Label : Visual, IContent
         return _measured.Size;
     }
 
-    /// <summary>Where the edge before a character stands, from the label's left edge; for carets.</summary>
-    public float EdgeBefore(int character) => Laid(Node.Size).EdgeBefore(character);
+    /// <summary>From where to where a character of the text without tags reaches, from the label's left edge as it is read.</summary>
+    public (float Left, float Right)? SpanOf(int character) => Laid(Node.Size).SpanOf(character);
+
+    /// <summary>Where a caret before a character stands.</summary>
+    public float EdgeBefore(int character)
+    {
+        if (SpanOf(character) is { } next) return RunsLeft ? next.Right : next.Left;
+        if (character > 0 && SpanOf(character - 1) is { } last) return RunsLeft ? last.Left : last.Right;
+        return Lines[0].Left;
+    }
 
     protected internal override void Draw(SKCanvas canvas, float width, float height, float alpha)
     {

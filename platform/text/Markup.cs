@@ -6,7 +6,8 @@ namespace Lumo;
 
 /// <summary>
 /// Reads the tags that texts may hold: <c>&lt;b&gt;</c>, <c>&lt;color=#rrggbb&gt;</c>, <c>&lt;size=45&gt;</c> or
-/// <c>&lt;size=80%&gt;</c>, <c>&lt;space=12&gt;</c> and <c>&lt;mspace=20&gt;</c>. Anything else that looks like a tag is text.
+/// <c>&lt;size=80%&gt;</c>, <c>&lt;space=12&gt;</c> and <c>&lt;mspace=20&gt;</c>. A closing tag without its opening one is passed over; anything
+/// else that looks like a tag is text.
 /// </summary>
 internal static class Markup
 {

@@ -48,20 +48,24 @@ internal sealed class TextLayout : IDisposable
         }
     }
 
-    /// <summary>Where the edge before a character stands.</summary>
-    public float EdgeBefore(int character)
+    /// <summary>From where to where a character reaches; nothing for one that is not seen.</summary>
+    public (float Left, float Right)? SpanOf(int character)
     {
-        var row = 0;
-        while (row + 1 < Lines.Count && Lines[row + 1].Start <= character) row++;
-        var line = Lines[row];
-        var edge = _text.RunsLeft ? line.Left : line.Left + line.Width;
-        Walk(_rows[row], line.Left, (piece, x, scale) =>
-        {
-            for (var i = 0; i < piece.Glyphs.Length; i++)
-                if (piece.Characters[i] == character)
-                    edge = x + LetterOffset(piece, i, scale) + piece.Places[i].X * scale + (piece.Level % 2 == 0 ? 0 : piece.Advances[i] * scale);
-        });
-        return edge;
+        (float Left, float Right)? span = null;
+        for (var row = 0; row < _rows.Count; row++)
+            Walk(_rows[row], Lines[row].Left, (piece, x, scale) =>
+            {
+                if (character < piece.Start || character >= piece.End) return;
+                // A ligature's letters share its glyph, a letter's marks lie on it.
+                var owner = piece.Characters.Where(start => start <= character).DefaultIfEmpty(piece.Start).Max();
+                for (var i = 0; i < piece.Glyphs.Length; i++)
+                {
+                    if (piece.Characters[i] != owner || piece.Advances[i] == 0) continue;
+                    var left = x + piece.Places[i].X * scale + LetterOffset(piece, i, scale);
+                    span = (Math.Min(left, span?.Left ?? left), Math.Max(left + piece.Advances[i] * scale, span?.Right ?? 0));
+                }
+            });
+        return span;
     }
 
     // ---- size and line breaks ----------------------------------------------------------------------------------
@@ -140,7 +144,8 @@ internal sealed class TextLayout : IDisposable
     private void AddRow(int from, int to)
     {
         var pieces = _text.Pieces;
-        while (to > from && pieces[to - 1].Space) to--;
+        // Spaces at a line's end are not seen, except by who types them.
+        while (_frame.Wrap && to > from && pieces[to - 1].Space) to--;
         var (width, tallest) = (0f, _size);
         for (var i = from; i < to; i++)
         {

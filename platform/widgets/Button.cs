@@ -111,7 +111,7 @@ public class Button : Layout, IPointerDown, IPointerUp, IPointerClick
         var alone = _icon is not null && Text.Length == 0;
         var square = alone && size.X < size.Y * 1.3f;
         _face.Radius = Radius ?? (square ? size.Y * Look.SquareRadius : Shape.Pill);
-        _label.Size = TextSize ?? MathF.Round(size.Y * (size.Y > 100 ? 0.42f : 0.39f));
+        _label.Size = TextSize ?? MathF.Round(size.Y > 100 ? size.Y * 0.42f : Math.Min(size.Y * 0.4f, Look.Heading.Size));
         var icon = _icon is null ? 0 : IconSize ?? (alone ? size.Y * (LineIcon is null ? 0.66f : 0.56f) : _label.Size * 1.25f);
         var gap = alone || _icon is null ? 0 : Gap;
         var room = size.X - icon - gap - 2 * (alone ? 0 : Math.Min(size.Y * 0.3f, 32));
@@ -160,6 +160,4 @@ public class Button : Layout, IPointerDown, IPointerUp, IPointerClick
         _label.Colour = style.Ink;
         if (_icon?.Get<LineIcon>() is { } line) line.Colour = _usable && Text.Length > 0 ? style.IconInk ?? style.Ink : style.Ink;
     }
-
-    protected override void OnCopied() => Click = null;
 }

@@ -64,6 +64,4 @@ public class Switch : Component, IPointerClick
         var on = new Fill(Look.Set.TileLip, Look.Set.Tile);
         _track.Fill = new(Look.SwitchOff.Mix(on.Top, place), Look.SwitchOff.Mix(on.Bottom, place));
     }
-
-    protected override void OnCopied() => Changed = null;
 }

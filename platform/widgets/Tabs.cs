@@ -69,6 +69,4 @@ public class Tabs : Component, IPointerClick
         for (var i = 0; i < _labels.Length; i++)
             _labels[i].Colour = Look.TabInk.Mix(Look.White, Math.Clamp(1 - Math.Abs(place - i), 0, 1));
     }
-
-    protected override void OnCopied() => Changed = null;
 }

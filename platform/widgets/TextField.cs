@@ -4,6 +4,7 @@ namespace Lumo;
 public class TextField : Component, IPointerClick, Keyboard.ITarget
 {
     private const float Side = 28;
+    private const float CaretGap = 2;
     private const double Blink = 0.55;
 
     private readonly Shape _box = new(Look.White, 30);
@@ -151,7 +152,7 @@ public class TextField : Component, IPointerClick, Keyboard.ITarget
         if (!Node.ActiveInHierarchy) return;
         var edge = _label.EdgeBefore(_place);
         if (_line.Mirrored) edge = _line.Size.X - edge;
-        _caret.AnchoredPosition = new(edge, 0);
+        _caret.AnchoredPosition = new(edge + CaretGap, 0);
         // A long text moves so that the caret stays in sight.
         var width = _line.Parent!.Size.X;
         var moved = _line.AnchoredPosition.X;

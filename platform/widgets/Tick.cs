@@ -53,6 +53,4 @@ public class Tick : Component, IPointerClick
             ? Look.Set.Button with { Lip = new(Look.Set.TileLip, 4), Shadow = null }
             : new Surface(Look.White) { Outline = new(Look.BoxLine, 3), Lip = new(Look.PaperLip, 4) });
     }
-
-    protected override void OnCopied() => Changed = null;
 }
