@@ -1,3 +1,4 @@
+using Brio.Tavik.Core.Internal;
 using Lumo;
 
 /// <summary>What the game is made of: its scenes and the steps of its start. The window and the tests both begin here.</summary>
@@ -9,6 +10,6 @@ public static class Launch
         // The first scene is the one that opens.
         Scenes.Add("Loader", LoaderScene.Build);
 
-        Stage.Start("Loader");
+        Stage.Start("Loader", Initializer.SplashInitializeSystems, Initializer.EarlyInitializeSystems, Initializer.LateInitializeSystems);
     }
 }

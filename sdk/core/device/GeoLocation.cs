@@ -1,4 +1,3 @@
-using System.Collections;
 using Brio.Tavik.Core.Internal;
 using Brio.Tavik.Tools.Internal;
 using Lumo;
@@ -13,6 +12,7 @@ public static class GeoLocation
     private const string RefreshKey = "QEL.GeoLocationRefresh";
 
     private static LocationData? _location;
+    private static Action? _answered;
 
     public static bool IsRequesting { get; private set; }
 
@@ -35,7 +35,15 @@ public static class GeoLocation
             IsRequesting = true;
             Services.Country.Lookup(timeout, Take);
         }
-        CoroutineManager.Invoke(WaitForAnswer(callback, timeout));
+        var told = false;
+        _answered += Tell;
+        CoroutineManager.InvokeAfterSecondsRealtime(Tell, timeout);
+
+        void Tell()
+        {
+            if (!told) callback.SafeInvoke(GetLocationData());
+            told = true;
+        }
     }
 
     /// <summary>The best guess of this moment; without an answer it is the device's region.</summary>
@@ -47,17 +55,16 @@ public static class GeoLocation
     private static void Take(ICountryLookup.Reply reply)
     {
         IsRequesting = false;
-        if (reply.Status != "success") return;
-        _location = new(reply.CountryCode, reply.Region, true);
-        Preferences.SetString(CountryKey, reply.CountryCode);
-        Preferences.SetString(RegionKey, reply.Region);
-        Preferences.SetString(RefreshKey, BinaryDate.Write(Clock.UtcNow.ToLocalTime()));
-    }
-
-    private static IEnumerator WaitForAnswer(Action<LocationData>? callback, float timeout)
-    {
-        for (var waited = 0f; waited < timeout && IsRequesting; waited += Clock.RealDelta) yield return null;
-        callback?.Invoke(GetLocationData());
+        if (reply.Status == "success")
+        {
+            _location = new(reply.CountryCode, reply.Region, true);
+            Preferences.SetString(CountryKey, reply.CountryCode);
+            Preferences.SetString(RegionKey, reply.Region);
+            Preferences.SetString(RefreshKey, BinaryDate.Write(Clock.UtcNow.ToLocalTime()));
+        }
+        var answered = _answered;
+        _answered = null;
+        answered.SafeInvoke();
     }
 
     private static bool AnswerYoungerThan(int days) =>

@@ -28,5 +28,8 @@ public sealed class DeveloperData
     /// <summary>A change of this text empties the cache of content bundles.</summary>
     public string AssetBundleHash = "";
 
+    /// <summary>The public texts: by language, then by key.</summary>
+    public Dictionary<string, Dictionary<string, string>> LocalizationData = [];
+
     public static DeveloperData Instance => SettingsAsset<DeveloperData>.Instance;
 }

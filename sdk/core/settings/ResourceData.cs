@@ -14,6 +14,9 @@ public sealed class ResourceData
 
     public bool IAPAvailable = true;
 
+    /// <summary>The texts of the SDK's own views: by language, then by key.</summary>
+    public Dictionary<string, Dictionary<string, string>> InternalLocalizationData = [];
+
     public static ResourceData Instance => SettingsAsset<ResourceData>.Instance;
 
     /// <summary>The store that installed the game; where that is unknown, the one that the build was made for.</summary>

@@ -9,11 +9,17 @@ public abstract class BaseAssemblyLocator
 {
     private readonly Dictionary<string, Type> serviceTypes = [];
 
-    protected virtual Type Log => typeof(LogPlaceholder);
+    protected virtual Type AppTrackingTransparency => typeof(AppTrackingTransparencyPlaceholder);
+
+    protected virtual Type InAppRating => typeof(InAppRatingPlaceholder);
 
     protected virtual Type LifecycleRelay => typeof(LifecycleRelayPlaceholder);
 
+    protected virtual Type Log => typeof(LogPlaceholder);
+
     protected virtual Type NativeData => typeof(NativeDataPlaceholder);
+
+    protected virtual Type NativePopup => typeof(NativePopupPlaceholder);
 
     protected virtual Type NotificationManager => typeof(NotificationManagerPlaceholder);
 
@@ -28,9 +34,12 @@ public abstract class BaseAssemblyLocator
     /// <summary>Registers all services by name.</summary>
     public void Init()
     {
-        serviceTypes[nameof(Log)] = Log;
+        serviceTypes[nameof(AppTrackingTransparency)] = AppTrackingTransparency;
+        serviceTypes[nameof(InAppRating)] = InAppRating;
         serviceTypes[nameof(LifecycleRelay)] = LifecycleRelay;
+        serviceTypes[nameof(Log)] = Log;
         serviceTypes[nameof(NativeData)] = NativeData;
+        serviceTypes[nameof(NativePopup)] = NativePopup;
         serviceTypes[nameof(NotificationManager)] = NotificationManager;
         serviceTypes[nameof(PreciseLocale)] = PreciseLocale;
         serviceTypes[nameof(PrivacyManager)] = PrivacyManager;

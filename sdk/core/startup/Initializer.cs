@@ -1,14 +1,50 @@
 using Brio.Tavik.GameData;
+using Brio.Tavik.GameData.Internal;
+using Brio.Tavik.Privacy;
+using Brio.Tavik.Tools;
 
 namespace Brio.Tavik.Core.Internal;
 
-/// <summary>Brings the SDK up, service by service. One that fails is reported, and the next one still starts.</summary>
+/// <summary>
+/// Brings the SDK up in four steps, service by service. One that fails is reported, and the next one still starts. The
+/// program's start runs the first three, the end of the consent question the last.
+/// </summary>
 public static class Initializer
 {
     /// <summary>Consent is settled: ads and the social network may run.</summary>
     public static bool PostPrivacySystemsInitialized { get; private set; }
 
-    /// <summary>Starts what depends on the player's answer to the consent question; once in a run.</summary>
+    /// <summary>Before anything is seen: from here on every remote value can be read.</summary>
+    public static void SplashInitializeSystems() => Try(RemoteConfigManager.EarlyInit);
+
+    /// <summary>Before the first scene.</summary>
+    public static void EarlyInitializeSystems()
+    {
+        Try(ConnectionListener.Init);
+        Try(SessionTracker.Init);
+        Try(UserData.Init);
+        Try(AnalyticsBackend.Init);
+        Try(EventRate.Init);
+        Try(PrivacyManager.Init);
+        Try(OrientationManager.Init);
+        Try(Updater.Init);
+        Try(RevenueTracker.Init);
+        if (DeveloperData.Instance.AssetBundleManagerActive) Try(AssetBundleManager.Init);
+    }
+
+    /// <summary>After the first scene's objects exist.</summary>
+    public static void LateInitializeSystems()
+    {
+        Try(Attribution.Init);
+        Try(NotificationManager.Init);
+        Try(FastConversionTracker.Init);
+        Try(DeeplinkManager.Init);
+        Try(SessionSummarizer.Init);
+        Try(UserClassification.Init);
+        Try(NativeDataManager.Init);
+    }
+
+    /// <summary>When the consent question is settled; once in a run.</summary>
     public static void PostPrivacyInitializeSystems()
     {
         if (PostPrivacySystemsInitialized) return;

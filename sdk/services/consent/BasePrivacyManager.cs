@@ -31,7 +31,7 @@ public abstract class BasePrivacyManager
     public virtual void OpenPopup()
     {
         if (PrivacyPanel.Alive()) return;
-        PrivacyPanel = DeveloperData.Instance.CustomPrivacyPrefab!();
+        PrivacyPanel = DeveloperData.Instance.CustomPrivacyPrefab?.Invoke() ?? DefaultPrivacyPopup.Build();
         UIElements.Show(PrivacyPanel);
     }
 

@@ -1,0 +1,32 @@
+using Lumo;
+
+namespace Brio.Tavik.Monetization.Internal;
+
+/// <summary>Stands in where no ads can be had: nothing is ready, and every attempt is told so.</summary>
+public sealed class AdsNotReady : IBannerController, IInterstitialController, IRewardedController, IRewardedInter
+{
+    public bool OnScreen => false;
+
+    public bool IsReady => false;
+
+    public AdType NextAd => AdType.Rewarded;
+
+    public float TimeSinceLastImpression => (float)Clock.Real;
+
+    public void Request() { }
+
+    public void Destroy() { }
+
+    public void Show() { }
+
+    public void Hide() { }
+
+    public void SkipBackgroundCheck() { }
+
+    public void Show(string screenName, Action<AdAttemptResult>? callback = null, bool forceShow = false) => callback?.Invoke(AdAttemptResult.NotReady);
+
+    public void Show(string screenName, Action<RewardedAttemptResult>? callback = null) => callback?.Invoke(RewardedAttemptResult.NotReady);
+
+    public void Show(string screenName, Action<RewardedAttemptResult>? callback = null, bool forceShow = false) =>
+        callback?.Invoke(RewardedAttemptResult.NotReady);
+}

@@ -1,0 +1,30 @@
+using Brio.Tavik.Tools.Internal;
+using Lumo;
+
+namespace Brio.Tavik.Tools;
+
+/// <summary>Asks the player to get the new version. One that isn't urgent can be put off.</summary>
+public sealed class ForceUpdatePanel(bool canWait) : Component
+{
+    public static Node Build(Updater.UpdateType type) =>
+        new("UpdatePanel", Rect.Fill) { new ForceUpdatePanel(type == Updater.UpdateType.Flexible) };
+
+    public static void OpenStorePage() => Services.Device.OpenLink(NativeData.StoreURL);
+
+    protected override void OnBuild()
+    {
+        Node.Scale = new(InternalLocalization.RightToLeft ? -1 : 1, 1);
+        Node.Add(new Node("Dim", Rect.Fill) { new Dim() });
+        var panel = new Node("Panel", Rect.OnScreen(75, 470, 600, canWait ? 560 : 470))
+        {
+            new Panel("sparkles"),
+            new Node("Title", Rect.At(36, 130, 528, 60)) { new Label(Look.Title, Text("title")) },
+            new Node("Text", Rect.At(36, 200, 528, 90)) { new Label(Look.Body.In(Look.SecondInk), Text("text")) },
+            new Node("Update", Rect.At(36, 322, 528, 104)) { new Button(Look.Primary, OpenStorePage) { Text = Text("button") } },
+        };
+        if (canWait) panel.Add(new Node("Later", Rect.At(172, 450, 256, 72)) { new Button(Look.Secondary, Node.Destroy) { Text = Text("later") } });
+        Node.Add(panel);
+    }
+
+    private static string Text(string key) => InternalLocalization.GetText("update_" + key);
+}

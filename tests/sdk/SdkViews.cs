@@ -1,0 +1,46 @@
+using System.Globalization;
+using Brio.Tavik.Privacy.Internal;
+using Brio.Tavik.Tools;
+using Lumo;
+
+/// <summary>The SDK's own popups; mirrored ones speak Arabic.</summary>
+public static class SdkViews
+{
+    [View(Scene = "forest")]
+    public static Node Consent() => OnScene(DefaultPrivacyPopup.Build);
+
+    [View(Scene = "forest")]
+    public static Node ConsentLearnMore() => OnScene(() => Page(1));
+
+    [View(Scene = "forest")]
+    public static Node ConsentChoices() => OnScene(() => Page(2));
+
+    [View(Scene = "harbour")]
+    public static Node Update() => OnScene(() => ForceUpdatePanel.Build(Updater.UpdateType.Immediate));
+
+    [View(Scene = "harbour")]
+    public static Node UpdateLater() => OnScene(() => ForceUpdatePanel.Build(Updater.UpdateType.Flexible));
+
+    private static Node Page(int page)
+    {
+        var popup = DefaultPrivacyPopup.Build();
+        popup.Add(new Turner(page));
+        return popup;
+    }
+
+    private static Node OnScene(Func<Node> popup)
+    {
+        Services.Device = new Desktop(new CultureInfo(Look.RightToLeft ? "ar-EG" : "en-US"));
+        // The gallery mirrors its scene; these popups mirror themselves.
+        return new Node("Scene", Rect.Fill) { new Shape(new Fill(Look.Set.Top, Look.Set.Glow)), popup() }
+            .With(static scene => scene.Scale = new(Look.RightToLeft ? -1 : 1, 1));
+    }
+
+    private sealed class Turner(int page) : Component
+    {
+        protected override void OnUpdate()
+        {
+            if (Clock.Frame == 2) Node.Get<DefaultPrivacyPopup>()!.GoToPage(page);
+        }
+    }
+}
