@@ -1,8 +1,10 @@
 // Makes what resources/ holds: dotnet run --project tools -- <command> [options]
+using Lumo.Content;
 using Lumo.Pictures;
 
 var commands = new Dictionary<string, Func<string[], int>>
 {
+    ["content"] = ContentTool.Run,
     ["pictures"] = PictureTool.Run,
 };
 

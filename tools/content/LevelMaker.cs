@@ -1,0 +1,133 @@
+namespace Lumo.Content;
+
+/// <summary>Makes a language's levels one after the other, so that words take turns and grow harder slowly.</summary>
+/// <param name="hasBonus">Whether the level with this number also holds a bonus word.</param>
+public sealed class LevelMaker(IReadOnlyList<Entry> entries, Func<int, bool> hasBonus)
+{
+    /// <summary>For so many levels a word doesn't come again.</summary>
+    public const int Rest = 20;
+
+    /// <summary>With more words than these a board, and its stack of cards, gets crowded.</summary>
+    public const int MostWords = 8;
+
+    /// <summary>So many options are enough for good boards; more only take time.</summary>
+    const int Choice = 600;
+
+    /// <summary>How each stretch of eight levels breathes: more words, harder clues, and a rest again.</summary>
+    static readonly (int Words, int Difficulty)[] Breath = [(5, -4), (5, -2), (6, 0), (6, 2), (5, -3), (6, 1), (7, 3), (7, 4)];
+
+    /// <summary>What people talk about in each landscape; a set leans to one of them.</summary>
+    static readonly Dictionary<string, string[]> Themes = new()
+    {
+        ["harbour"] = ["sea", "travel"],
+        ["lavender"] = ["garden", "home"],
+        ["forest"] = ["animals", "nature", "garden"],
+        ["dunes"] = ["travel", "desert", "sky"],
+        ["city"] = ["city", "music", "work"],
+        ["alps"] = ["sport", "animals", "travel"],
+        ["blossom"] = ["garden", "story", "people"],
+        ["coast"] = ["sea", "home", "play"],
+        ["canyon"] = ["travel", "sky"],
+        ["lake"] = ["sport", "time", "river"],
+        ["vineyard"] = ["kitchen", "market"],
+        ["polar"] = ["winter", "sky"],
+        ["island"] = ["sea", "kitchen", "animals"],
+        ["autumn"] = ["clothes", "home", "kitchen"],
+        ["river"] = ["work", "river", "animals"],
+        ["savanna"] = ["animals", "sky"],
+        ["village"] = ["kitchen", "market", "people"],
+        ["terraces"] = ["work", "time", "school"],
+        ["meadow"] = ["body", "play", "garden"],
+        ["waterfall"] = ["travel", "body", "nature"],
+    };
+
+    readonly Dictionary<string, int> lastLevel = [];
+    readonly Dictionary<string, int> uses = [];
+
+    /// <summary>The boards of a journey's sections, set by set.</summary>
+    public IEnumerable<IReadOnlyList<IReadOnlyList<Crossword>>> Make(Journey journey)
+    {
+        var level = 0;
+        var total = journey.Sections.Sum(section => section.Sets.Sum(set => set.Levels));
+        foreach (var section in journey.Sections)
+        {
+            var themes = Themes[section.Scene];
+            yield return [.. section.Sets.Select((set, number) => (IReadOnlyList<Crossword>)
+                [.. Enumerable.Range(0, set.Levels).Select(_ => Next(++level, total, themes[number % themes.Length], themes))])];
+        }
+    }
+
+    Crossword Next(int level, int total, string theme, string[] themes)
+    {
+        var (words, swing) = level switch
+        {
+            1 => (3, 0),
+            2 or 3 => (4, 0),
+            _ => Breath[(level - 1) % Breath.Length],
+        };
+        if (level > 60) words++;
+        var bonus = hasBonus(level);
+        if (bonus) words = Math.Min(words, MostWords - 1);
+        // Tenths: very easy for twenty levels, then slowly up to "two and a half" at the journey's end.
+        var target = level <= Rest ? 10 : 13 + 13 * level / total + swing;
+        var hardest = level <= 10 ? 1 : level <= Rest ? 2 : level <= 60 ? 3 : 5;
+        var longest = level <= 3 ? 5 : level <= Rest ? 6 : 8;
+
+        var options = new List<Option>();
+        foreach (var entry in entries)
+        {
+            if (entry.Word.Length > longest || level - lastLevel.GetValueOrDefault(entry.Word, -Rest) <= Rest) continue;
+            var used = uses.GetValueOrDefault(entry.Word);
+            var clue = entry.Clues[used % entry.Clues.Count];
+            if (clue.Difficulty > hardest) continue;
+            var worth = (clue.Theme == theme ? 120 : themes.Contains(clue.Theme) ? 60 : 0)
+                - 6 * Math.Abs(10 * clue.Difficulty - target)
+                + (level > Rest ? 15 * Math.Min(entry.Word.Length, 6) : 0)
+                - 80 * used - (used >= entry.Clues.Count ? 250 : 0);
+            options.Add(new(entry.Word, clue, worth));
+        }
+
+        var board = InCardOrder(new BoardMaker([.. options.OrderByDescending(option => option.Worth).Take(Choice)], words, bonus).Make((ulong)level));
+        foreach (var word in board.Words)
+        {
+            lastLevel[word.Word] = level;
+            uses[word.Word] = uses.GetValueOrDefault(word.Word) + 1;
+        }
+        return board;
+    }
+
+    /// <summary>
+    /// Orders a board's words so that the game, which shuffles them always alike, asks for the easiest first
+    /// and then for those that the found ones have already begun.
+    /// </summary>
+    static Crossword InCardOrder(Crossword board)
+    {
+        var left = board.Words.ToList();
+        var cards = new List<Placed>();
+        var open = new HashSet<(int, int)>();
+        while (left.Count > 0)
+        {
+            var next = left.OrderBy(word => word.Bonus).ThenByDescending(word => word.Squares().Count(open.Contains))
+                .ThenBy(word => word.Clue.Difficulty).ThenBy(word => word.Word.Length).First();
+            cards.Add(next);
+            left.Remove(next);
+            open.UnionWith(next.Squares());
+        }
+        var words = new Placed[cards.Count];
+        foreach (var (card, place) in CardOrder(cards.Count).Index()) words[place] = cards[card];
+        return board with { Words = words };
+    }
+
+    /// <summary>For each clue card, from the top, the place of its word in the level file.</summary>
+    public static int[] CardOrder(int words)
+    {
+        var order = Enumerable.Range(0, words).ToArray();
+        var random = new Random(42);
+        for (var i = words; i > 1;)
+        {
+            var other = random.Next(i--);
+            (order[i], order[other]) = (order[other], order[i]);
+        }
+        return order;
+    }
+}
