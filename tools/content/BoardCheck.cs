@@ -1,7 +1,7 @@
 namespace Lumo.Content;
 
 /// <summary>The rules of a single board: its words cross where they should, and nowhere else do letters touch.</summary>
-static class BoardCheck
+public static class BoardCheck
 {
     /// <summary>The level from which a board has its full number of words; before, the cards can't be changed.</summary>
     const int FirstFullLevel = 4;
