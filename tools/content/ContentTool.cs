@@ -34,46 +34,48 @@ public static class ContentTool
 
     static void Make(string resources)
     {
-        // A landscape's number is its place here, whatever the order in which a language travels through them.
-        var scenes = Palette.ReadAll(File.ReadAllText(Path.Combine(resources, "palettes.json"))).ToList();
-        JsonFile.Write(Path.Combine(resources, "gameproperties.json"), new Looks([.. scenes.Select((scene, i) => Look(i, scene.Key, scene.Value))]));
+        var journeys = Directory.GetDirectories(Sources).Order(StringComparer.Ordinal)
+            .ToDictionary(folder => folder, folder => JsonFile.Read<Journey>(Path.Combine(folder, "journey.json")));
+        JsonFile.Write(Path.Combine(resources, "gameproperties.json"), LooksOf(journeys.Values, Palette.ReadAll(File.ReadAllText(Path.Combine(resources, "palettes.json")))));
 
         var schedule = new DecypherKeyManager();
         var bonusLevels = ContentCheck.RemoteDefault(resources, "bonusword_levels");
-        foreach (var folder in Directory.GetDirectories(Sources).Order(StringComparer.Ordinal))
+        foreach (var (folder, journey) in journeys)
         {
             var language = Path.GetFileName(folder);
-            var journey = JsonFile.Read<Journey>(Path.Combine(folder, "journey.json"));
-            var sections = journey.Sections.Select(section => Entry(section, scenes.FindIndex(scene => scene.Key == section.Scene))).ToList();
-            JsonFile.Write(Path.Combine(resources, "gamedata", $"gamedata{language}.json"), new Catalogue(sections));
+            var catalogue = new Catalogue([.. journey.Sections.Select((section, s) => new Catalogue.Section(SectionId(s), section.Title, section.Sets.Sum(set => set.Levels),
+                [.. section.Sets.Select((set, t) => new Catalogue.Set(SetId(s, t), SectionId(s), set.Name, set.FullName, set.Top, set.Bottom, set.Levels))]))]);
+            JsonFile.Write(Path.Combine(resources, "gamedata", $"gamedata{language}.json"), catalogue);
             JsonFile.Write(Path.Combine(resources, "dailygamedata", $"daily{language}.json"), DailyFile.FromList(Path.Combine(folder, "daily.txt")));
 
             var number = 0;
-            var maker = new LevelMaker(Content.Entry.ReadAll(Path.Combine(folder, "words.txt")), level => schedule.DecypherEventKey(level, bonusLevels) == "B");
-            var levelFolder = Path.Combine(resources, "spgamedata", language);
-            if (Directory.Exists(levelFolder)) Directory.Delete(levelFolder, recursive: true);
-            foreach (var (section, sets) in sections.Zip(maker.Make(journey)))
-                JsonFile.Write(Path.Combine(levelFolder, $"section_{section.SectionID}.json"), new LevelFile([new(
+            var maker = new LevelMaker(Entry.ReadAll(Path.Combine(folder, "words.txt")), level => schedule.DecypherEventKey(level, bonusLevels) == "B");
+            var levels = Path.Combine(resources, "spgamedata", language);
+            if (Directory.Exists(levels)) Directory.Delete(levels, recursive: true);
+            foreach (var (s, sets) in maker.Make(journey).Index())
+                JsonFile.Write(Path.Combine(levels, $"section_{SectionId(s)}.json"), new LevelFile([new(
                     [.. sets.Select(set => new LevelFile.Set([.. set.Select(board => LevelFile.Level.Of(++number, board))]))])]));
             Console.WriteLine($"{language}: {number} levels");
         }
     }
 
+    /// <summary>A section has at most so many sets.</summary>
     const int MostSets = 5;
 
-    static string SetId(int scene, int set) => (MostSets * scene + set + 1).ToString(CultureInfo.InvariantCulture);
+    static string SectionId(int section) => (section + 1).ToString(CultureInfo.InvariantCulture);
 
-    static string SectionId(int scene) => (scene + 1).ToString(CultureInfo.InvariantCulture);
+    static string SetId(int section, int set) => (MostSets * section + set + 1).ToString(CultureInfo.InvariantCulture);
 
-    static Looks.Section Look(int scene, string name, Palette colours)
+    /// <summary>All languages share their pictures and colours, so all journeys lead through the same landscapes.</summary>
+    static Looks LooksOf(IReadOnlyCollection<Journey> journeys, IReadOnlyDictionary<string, Palette> palettes)
     {
         static string Hex(SkiaSharp.SKColor colour) => $"{colour.Red:X2}{colour.Green:X2}{colour.Blue:X2}";
-        return new(SectionId(scene), Hex(colours.Tile), name + "_01", name + "_01",
-            [.. Enumerable.Range(0, MostSets).Select(set => new Looks.Set(SetId(scene, set), SectionId(scene), Hex(colours.Tile), Hex(colours.Stroke), $"{name}_{set + 1:00}"))], []);
+        var scenes = journeys.MaxBy(journey => journey.Sections.Count)!.Sections.Select(section => section.Scene).ToList();
+        if (journeys.Any(journey => !journey.Sections.Select(section => section.Scene).SequenceEqual(scenes.Take(journey.Sections.Count))))
+            throw new InvalidDataException("the journeys lead through different landscapes");
+        return new([.. scenes.Select((scene, s) => new Looks.Section(SectionId(s), Hex(palettes[scene].Tile), scene + "_01", scene + "_01",
+            [.. Enumerable.Range(0, MostSets).Select(t => new Looks.Set(SetId(s, t), SectionId(s), Hex(palettes[scene].Tile), Hex(palettes[scene].Stroke), $"{scene}_{t + 1:00}"))], []))]);
     }
-
-    static Catalogue.Section Entry(Journey.Section section, int scene) => new(SectionId(scene), section.Title, section.Sets.Sum(set => set.Levels),
-        [.. section.Sets.Select((set, i) => new Catalogue.Set(SetId(scene, i), SectionId(scene), set.Name, set.FullName, set.Top, set.Bottom, set.Levels))]);
 
     static string Show(string language, int number)
     {
