@@ -5,7 +5,7 @@ namespace Lumo.Pictures;
 public sealed partial class Landscape
 {
     /// <summary>The colour of a window: lit in the evening, dark by day.</summary>
-    SKColor Window => Lamps ? Ink.Lamp : Air(1.4f).At(.75f);
+    SKColor Window => Lamps ? Ink.Lamp : Air(1.4f).Faded(.75f);
 
     /// <summary>A house with its foot at (x, y) in the middle; gabled ones show their narrow side.</summary>
     public void House(float x, float y, float width, float height, SKColor wall, SKColor roof, bool gable = false)
@@ -21,7 +21,7 @@ public sealed partial class Landscape
                 p.AddPoly([new(x, eaves - pitch), new(right, eaves + 1), new(left, eaves + 1)], true);
         });
         // The side away from the light.
-        Fill(Air(1.2f).At(.16f), p => p.AddRect(new(x + width * .12f, eaves, right, y + 5)));
+        Fill(Air(1.2f).Faded(.16f), p => p.AddRect(new(x + width * .12f, eaves, right, y + 5)));
         if (gable)
             Line(roof, Math.Max(3, width * .09f), p => { p.MoveTo(left - width * .1f, eaves + width * .1f); p.LineTo(x, eaves - pitch); p.LineTo(right + width * .1f, eaves + width * .1f); });
         else
@@ -56,7 +56,7 @@ public sealed partial class Landscape
     {
         House(x + size * .52f, y, size * .8f, size * .4f, wall, roof);
         Tower(x, y, size * .3f, size * .86f, wall, 0);
-        Fill(Air(1.2f).At(.16f), p => p.AddRect(new(x + size * .03f, y - size * .86f, x + size * .15f, y)));
+        Fill(Air(1.2f).Faded(.16f), p => p.AddRect(new(x + size * .03f, y - size * .86f, x + size * .15f, y)));
         Spire(x, y - size * .84f, size * .38f, size * .56f, roof);
         Fill(Window, p => p.AddRoundRect(new(x - size * .05f, y - size * .7f, x + size * .05f, y - size * .52f), size * .05f, size * .05f));
     }
@@ -68,16 +68,16 @@ public sealed partial class Landscape
         Shine(x, lamp, height * 1.1f, Ink.Lamp, .5f);
         if (Light == Light.Night)
             foreach (var side in (float[])[-1, 1])
-                Fill(Across(x, x + side * 420, Ink.Lamp.At(.5f), Ink.Lamp.At(0)), p =>
+                Fill(Across(x, x + side * 420, Ink.Lamp.Faded(.5f), Ink.Lamp.Faded(0)), p =>
                     p.AddPoly([new(x, lamp - 3), new(x + side * 420, lamp - 62), new(x + side * 420, lamp + 26), new(x, lamp + 3)], true));
         float Half(float part) => half * (1 - .36f * part);
         void Band(float from, float to, SKColor colour) => Fill(colour, p => p.AddPoly(
             [new(x - Half(to), y - height * .8f * to), new(x + Half(to), y - height * .8f * to), new(x + Half(from), y - height * .8f * from), new(x - Half(from), y - height * .8f * from)], true));
         Band(-.05f, 1, Pale);
-        Band(.18f, .36f, Colours.Stroke.To(Colours.Far, Light == Light.Night ? .4f : .05f));
-        Band(.56f, .74f, Colours.Stroke.To(Colours.Far, Light == Light.Night ? .4f : .05f));
-        Fill(Air(1.2f).At(.2f), p => p.AddPoly([new(x + 2, y - height * .8f), new(x + Half(1), y - height * .8f), new(x + half, y + 4), new(x + 3, y + 4)], true));
-        Fill(Ink.Lamp.To(Ink.White, .4f), p => p.AddRect(new(x - height * .06f, y - height * .94f, x + height * .06f, y - height * .8f)));
+        Band(.18f, .36f, Colours.Stroke.Mix(Colours.Far, Light == Light.Night ? .4f : .05f));
+        Band(.56f, .74f, Colours.Stroke.Mix(Colours.Far, Light == Light.Night ? .4f : .05f));
+        Fill(Air(1.2f).Faded(.2f), p => p.AddPoly([new(x + 2, y - height * .8f), new(x + Half(1), y - height * .8f), new(x + half, y + 4), new(x + 3, y + 4)], true));
+        Fill(Ink.Lamp.Mix(Ink.White, .4f), p => p.AddRect(new(x - height * .06f, y - height * .94f, x + height * .06f, y - height * .8f)));
         Fill(Air(1.9f), p => { p.AddRect(new(x - height * .12f, y - height * .83f, x + height * .12f, y - height * .79f)); });
         Dome(x, y - height * .93f, height * .2f, Air(1.9f));
     }
@@ -86,7 +86,7 @@ public sealed partial class Landscape
     public void Windmill(float x, float y, float height, SKColor wall, SKColor roof)
     {
         Tower(x, y, height * .4f, height * .7f, wall, .14f);
-        Fill(Air(1.2f).At(.18f), p => p.AddPoly([new(x + height * .03f, y - height * .7f), new(x + height * .145f, y - height * .7f), new(x + height * .2f, y + 4), new(x + height * .05f, y + 4)], true));
+        Fill(Air(1.2f).Faded(.18f), p => p.AddPoly([new(x + height * .03f, y - height * .7f), new(x + height * .145f, y - height * .7f), new(x + height * .2f, y + 4), new(x + height * .05f, y + 4)], true));
         Dome(x, y - height * .69f, height * .33f, roof);
         Fill(Window, p => p.AddRoundRect(new(x - height * .05f, y - height * .5f, x + height * .03f, y - height * .38f), 2, 2));
         var (hub, arm) = (y - height * .74f, height * .52f);
@@ -97,7 +97,7 @@ public sealed partial class Landscape
             canvas.RotateDegrees(24 + 90 * i);
             Line(Air(1.5f), height * .02f, p => { p.MoveTo(0, 0); p.LineTo(0, -arm); });
             Fill(Pale, p => p.AddRect(new(height * .012f, -arm, height * .11f, -arm * .22f)));
-            Line(Air(1.3f).At(.6f), height * .01f, p =>
+            Line(Air(1.3f).Faded(.6f), height * .01f, p =>
             {
                 for (var step = 1; step < 5; step++) { p.MoveTo(0, -arm * (.22f + .156f * step)); p.LineTo(height * .11f, -arm * (.22f + .156f * step)); }
             });
@@ -151,7 +151,7 @@ public sealed partial class Landscape
         using var bridge = solid.Op(open, SKPathOp.Difference);
         using var paint = new SKPaint { Color = stone, IsAntialias = true };
         canvas.DrawPath(bridge, paint);
-        Line(stone.To(Ink.White, .25f), 3, p => { p.MoveTo(left, y - height * .72f); p.QuadTo((left + right) / 2, y - height * 1.3f, right, y - height * .72f); });
+        Line(stone.Mix(Ink.White, .25f), 3, p => { p.MoveTo(left, y - height * .72f); p.QuadTo((left + right) / 2, y - height * 1.3f, right, y - height * .72f); });
     }
 
     public void Tent(float x, float y, float size, SKColor cloth)
@@ -159,7 +159,7 @@ public sealed partial class Landscape
         if (Lamps)
             Shine(x, y - size * .3f, size * 2.2f, Ink.Lamp, .55f);
         Fill(cloth, p => p.AddPoly([new(x, y - size * .8f), new(x + size * .7f, y + 2), new(x - size * .7f, y + 2)], true));
-        Fill(Lamps ? Ink.Lamp : cloth.To(Colours.Bottom, .5f), p => p.AddPoly([new(x - size * .06f, y - size * .74f), new(x + size * .16f, y + 2), new(x - size * .26f, y + 2)], true));
+        Fill(Lamps ? Ink.Lamp : cloth.Mix(Colours.Bottom, .5f), p => p.AddPoly([new(x - size * .06f, y - size * .74f), new(x + size * .16f, y + 2), new(x - size * .26f, y + 2)], true));
     }
 
     /// <summary>Four crossed posts, to stand something on.</summary>
@@ -172,11 +172,12 @@ public sealed partial class Landscape
             p.MoveTo(x - half * .3f, y + 4); p.LineTo(x - half * .25f, y - height);
             p.MoveTo(x + half * .3f, y + 4); p.LineTo(x + half * .25f, y - height);
         });
-        Line(Air(1.7f), Math.Max(1.5f, half * .07f), p =>
-        {
-            p.MoveTo(x - half * .95f, y - height * .1f); p.LineTo(x + half * .8f, y - height * .62f);
-            p.MoveTo(x + half * .95f, y - height * .1f); p.LineTo(x - half * .8f, y - height * .62f);
-        });
+        if (height > half * 2)
+            Line(Air(1.7f), Math.Max(1.5f, half * .07f), p =>
+            {
+                p.MoveTo(x - half * .95f, y - height * .1f); p.LineTo(x + half * .8f, y - height * .62f);
+                p.MoveTo(x + half * .95f, y - height * .1f); p.LineTo(x - half * .8f, y - height * .62f);
+            });
     }
 
     /// <summary>A row of city blocks with some of their windows lit.</summary>
@@ -186,7 +187,7 @@ public sealed partial class Landscape
         {
             var (width, rise, kind) = (Pick(narrowest, widest), Pick(0, 1), Pick(0, 1));
             var top = y - lowest - rise * rise * (highest - lowest);
-            Fill(Down(y - highest, y, colour, colour.To(Colours.Glow, .22f)), p =>
+            Fill(Down(y - highest, y, colour, colour.Mix(Colours.Glow, .22f)), p =>
             {
                 if (kind < .16f)
                     p.AddPoly([new(x + width / 2, top - 16), new(x + width, top + 18), new(x + width, y + 4), new(x, y + 4), new(x, top + 18)], true);
@@ -207,7 +208,7 @@ public sealed partial class Landscape
             for (var row = top + 28; windows > 0 && row < y - 16; row += 18)
                 for (var at = x + 9; at < x + width - 13; at += 15)
                     if (Pick(0, 1) < windows)
-                        Fill(Ink.Lamp.At(Pick(.3f, .9f)), p => p.AddRoundRect(new(at, row, at + 7, row + 9), 1.5f, 1.5f));
+                        Fill(Ink.Lamp.Faded(Pick(.3f, .9f)), p => p.AddRoundRect(new(at, row, at + 7, row + 9), 1.5f, 1.5f));
             x += width + (Pick(0, 1) < .3f ? 8 : 2);
         }
     }
@@ -216,7 +217,7 @@ public sealed partial class Landscape
     public void Needle(float x, float y, float height, SKColor colour)
     {
         Tower(x, y, height * .1f, height * .78f, colour, .34f);
-        Fill(colour.To(Pale, .3f), p => { p.AddOval(new(x - height * .085f, y - height * .74f, x + height * .085f, y - height * .66f)); p.AddOval(new(x - height * .05f, y - height * .79f, x + height * .05f, y - height * .73f)); });
+        Fill(colour.Mix(Pale, .3f), p => { p.AddOval(new(x - height * .085f, y - height * .74f, x + height * .085f, y - height * .66f)); p.AddOval(new(x - height * .05f, y - height * .79f, x + height * .05f, y - height * .73f)); });
         Line(colour, 3, p => { p.MoveTo(x, y - height * .76f); p.LineTo(x, y - height); });
     }
 
@@ -244,13 +245,13 @@ public sealed partial class Landscape
     /// <summary>A mountain house: stone below, wood above, a broad roof.</summary>
     public void Chalet(float x, float y, float width)
     {
-        var (wood, height) = (new SKColor(0xA4, 0x62, 0x3C).To(Air(1.2f), Light == Light.Night ? .6f : .25f), width * .5f);
+        var (wood, height) = (new SKColor(0xA4, 0x62, 0x3C).Mix(Air(1.2f), Light == Light.Night ? .6f : .25f), width * .5f);
         if (Lamps)
             Shine(x, y - height / 2, width, Ink.Lamp, .35f);
         Fill(Pale, p => p.AddRect(new(x - width * .36f, y - height * .5f, x + width * .36f, y + 5)));
         Fill(wood, p => p.AddPoly([new(x, y - height * 1.3f), new(x + width * .4f, y - height * .82f), new(x + width * .4f, y - height * .42f), new(x - width * .4f, y - height * .42f), new(x - width * .4f, y - height * .82f)], true));
         Line(Air(1.6f), width * .05f, p => { p.MoveTo(x - width * .54f, y - height * .72f); p.LineTo(x, y - height * 1.36f); p.LineTo(x + width * .54f, y - height * .72f); });
-        Line(Ink.White.To(Colours.Glow, .25f).At(.9f), width * .025f, p => { p.MoveTo(x - width * .53f, y - height * .78f); p.LineTo(x, y - height * 1.42f); p.LineTo(x + width * .53f, y - height * .78f); });
+        Line(Ink.White.Mix(Colours.Glow, .25f).Faded(.9f), width * .025f, p => { p.MoveTo(x - width * .53f, y - height * .78f); p.LineTo(x, y - height * 1.42f); p.LineTo(x + width * .53f, y - height * .78f); });
         Fill(Window, p =>
         {
             foreach (var dx in (float[])[-.26f, -.04f, .18f])
@@ -259,7 +260,7 @@ public sealed partial class Landscape
                 p.AddRect(new(x + dx * width, y - height * .32f, x + (dx + .09f) * width, y - height * .08f));
             }
         });
-        Fill(Colours.Stroke.To(Colours.Far, .1f), p => p.AddRect(new(x - width * .34f, y - height * .5f, x + width * .34f, y - height * .43f)));
+        Fill(Colours.Stroke.Mix(Colours.Far, .1f), p => p.AddRect(new(x - width * .34f, y - height * .5f, x + width * .34f, y - height * .43f)));
     }
 
     /// <summary>A cable car's cabin, hung at (x, y).</summary>
@@ -273,7 +274,7 @@ public sealed partial class Landscape
     /// <summary>A wooden gate that stands in the water.</summary>
     public void Gate(float x, float y, float size, SKColor wood)
     {
-        Fill(Down(y, y + size * .7f, wood.At(.4f), wood.At(0)), p => { p.AddRect(new(x - size * .38f, y, x - size * .29f, y + size * .7f)); p.AddRect(new(x + size * .29f, y, x + size * .38f, y + size * .7f)); });
+        Fill(Down(y, y + size * .7f, wood.Faded(.4f), wood.Faded(0)), p => { p.AddRect(new(x - size * .38f, y, x - size * .29f, y + size * .7f)); p.AddRect(new(x + size * .29f, y, x + size * .38f, y + size * .7f)); });
         Tower(x - size * .34f, y, size * .1f, size * .86f, wood, .04f);
         Tower(x + size * .34f, y, size * .1f, size * .86f, wood, .04f);
         Fill(wood, p => p.AddRect(new(x - size * .46f, y - size * .72f, x + size * .46f, y - size * .64f)));
@@ -298,7 +299,7 @@ public sealed partial class Landscape
             var t = (i + .5f) / count;
             var (at, hang) = (x + (toX - x) * t, y * (1 - t) * (1 - t) + 2 * sag * t * (1 - t) + toY * t * t);
             Shine(at, hang + 11, 40, Ink.Lamp, .5f);
-            Fill(Down(hang + 2, hang + 22, Ink.Lamp, Colours.Stroke.To(Ink.Lamp, .5f)), p => p.AddOval(new(at - 7.5f, hang + 2, at + 7.5f, hang + 21)));
+            Fill(Down(hang + 2, hang + 22, Ink.Lamp, Colours.Stroke.Mix(Ink.Lamp, .5f)), p => p.AddOval(new(at - 7.5f, hang + 2, at + 7.5f, hang + 21)));
         }
     }
 
@@ -317,12 +318,17 @@ public sealed partial class Landscape
     {
         var (left, right, top) = (x - width / 2, x + width / 2, y - height);
         Fill(wall, p => p.AddRect(new(left, top, right, y + 6)));
-        Fill(Air(1.1f).At(.2f), p => p.AddRect(new(right - width * .26f, top, right, y + 6)));
-        Fill(wall.To(Ink.White, .5f), p => p.AddRect(new(left - 1, top, right + 1, top + 3)));
+        Fill(Air(1.1f).Faded(.2f), p => p.AddRect(new(right - width * .26f, top, right, y + 6)));
+        Fill(wall.Mix(Ink.White, .5f), p => p.AddRect(new(left - 1, top, right + 1, top + 3)));
         if (Lamps && Pick(0, 1) < .5f)
             Shine(x - width * .1f, y - height * .5f, 26, Ink.Lamp, .35f);
-        var lit = Lamps && Pick(0, 1) < .75f ? Ink.Lamp : Colours.Tile.To(Air(1.4f), .4f);
-        Fill(lit, p => { p.AddRect(new(left + width * .14f, top + height * .3f, left + width * .32f, top + height * .62f)); p.AddRoundRect(new(left + width * .46f, top + height * .36f, left + width * .66f, y + 5), 3, 3); });
+        var lit = Lamps && Pick(0, 1) < .7f ? Ink.Lamp : Colours.Tile.Mix(wall, .3f);
+        var door = Pick(0, 1) < .4f;
+        Fill(lit, p =>
+        {
+            p.AddRect(new(left + width * .16f, top + height * .34f, left + width * .28f, top + height * .6f));
+            p.AddRoundRect(new(left + width * .46f, top + height * .34f, left + width * .6f, door ? y + 5 : top + height * .6f), 2, 2);
+        });
     }
 
     public void Battlements(float x, float y, float width, SKColor stone) => Fill(stone, p =>
@@ -335,14 +341,14 @@ public sealed partial class Landscape
     /// <summary>A thatched hut on stilts.</summary>
     public void StiltHut(float x, float y, float size)
     {
-        var thatch = new SKColor(0xB8, 0x8A, 0x54).To(Air(1.3f), Light == Light.Night ? .65f : .35f);
+        var thatch = new SKColor(0xB8, 0x8A, 0x54).Mix(Air(1.3f), Light == Light.Night ? .65f : .35f);
         Posts(x, y, size * .4f, size * .34f);
         if (Lamps)
             Shine(x, y - size * .5f, size * 1.2f, Ink.Lamp, .45f);
-        Fill(thatch.To(Pale, .4f), p => p.AddRect(new(x - size * .36f, y - size * .66f, x + size * .36f, y - size * .3f)));
+        Fill(thatch.Mix(Pale, .4f), p => p.AddRect(new(x - size * .36f, y - size * .66f, x + size * .36f, y - size * .3f)));
         Fill(Air(1.6f), p => p.AddRect(new(x - size * .48f, y - size * .34f, x + size * .48f, y - size * .28f)));
         Panes(x, y - size * .38f, 3, size * .12f, Window);
-        Fill(Down(y - size * 1.14f, y - size * .6f, thatch, thatch.To(Air(1.5f), .4f)), p =>
+        Fill(Down(y - size * 1.14f, y - size * .6f, thatch, thatch.Mix(Air(1.5f), .4f)), p =>
         {
             p.MoveTo(x - size * .14f, y - size * 1.12f);
             p.LineTo(x + size * .14f, y - size * 1.12f);
@@ -354,14 +360,14 @@ public sealed partial class Landscape
 
     public void Igloo(float x, float y, float width)
     {
-        var snow = Haze.To(Ink.White, .55f);
+        var snow = Haze.Mix(Ink.White, .55f);
         Shine(x, y - width * .2f, width * 1.3f, Ink.Lamp, .4f);
-        Fill(Down(y - width * .52f, y, snow, snow.To(Colours.Far, .35f)), p => { p.MoveTo(x - width / 2, y + 3); p.CubicTo(x - width * .48f, y - width * .7f, x + width * .48f, y - width * .7f, x + width / 2, y + 3); p.Close(); });
-        Line(Colours.Far.At(.35f), 1.6f, p =>
+        Fill(Down(y - width * .52f, y, snow, snow.Mix(Colours.Far, .35f)), p => { p.MoveTo(x - width / 2, y + 3); p.CubicTo(x - width * .48f, y - width * .7f, x + width * .48f, y - width * .7f, x + width / 2, y + 3); p.Close(); });
+        Line(Colours.Far.Faded(.35f), 1.6f, p =>
         {
             foreach (var (part, half) in ((float, float)[])[(.16f, .46f), (.31f, .38f), (.43f, .23f)]) { p.MoveTo(x - width * half, y - width * part); p.QuadTo(x, y - width * (part + .035f), x + width * half, y - width * part); }
         });
-        Fill(snow.To(Colours.Far, .2f), p => { p.MoveTo(x - width * .2f, y + 4); p.CubicTo(x - width * .2f, y - width * .34f, x + width * .2f, y - width * .34f, x + width * .2f, y + 4); p.Close(); });
+        Fill(snow.Mix(Colours.Far, .2f), p => { p.MoveTo(x - width * .2f, y + 4); p.CubicTo(x - width * .2f, y - width * .34f, x + width * .2f, y - width * .34f, x + width * .2f, y + 4); p.Close(); });
         Fill(Ink.Lamp, p => { p.MoveTo(x - width * .12f, y + 4); p.CubicTo(x - width * .12f, y - width * .22f, x + width * .12f, y - width * .22f, x + width * .12f, y + 4); p.Close(); });
     }
 

@@ -8,7 +8,7 @@ public sealed partial class Landscape
     {
         var cloth = sail ?? Pale;
         Fill(cloth, p => { p.MoveTo(.04f, -1); p.QuadTo(.55f, -.5f, .5f, -.14f); p.LineTo(.04f, -.14f); p.Close(); });
-        Fill(cloth.To(Colours.Far, .22f), p => { p.MoveTo(-.04f, -.86f); p.LineTo(-.04f, -.14f); p.LineTo(-.34f, -.14f); p.QuadTo(-.32f, -.4f, -.04f, -.86f); });
+        Fill(cloth.Mix(Colours.Far, .22f), p => { p.MoveTo(-.04f, -.86f); p.LineTo(-.04f, -.14f); p.LineTo(-.34f, -.14f); p.QuadTo(-.32f, -.4f, -.04f, -.86f); });
         Hull(.5f);
     });
 
@@ -17,7 +17,7 @@ public sealed partial class Landscape
     void Hull(float half)
     {
         Fill(Air(1.75f), p => { p.MoveTo(-half, -.1f); p.QuadTo(0, -.02f, half * 1.1f, -.12f); p.QuadTo(half * .8f, .1f, half * .5f, .1f); p.LineTo(-half * .5f, .1f); p.QuadTo(-half * .8f, .08f, -half, -.1f); });
-        Fill(Colours.Bottom.At(.25f), p => p.AddOval(new(-half * .9f, .07f, half * .9f, .15f)));
+        Fill(Colours.Bottom.Faded(.25f), p => p.AddOval(new(-half * .9f, .07f, half * .9f, .15f)));
     }
 
     /// <summary>A shape given as SVG path data on a 100-unit grid, foot at (0, 0).</summary>
@@ -37,7 +37,7 @@ public sealed partial class Landscape
             canvas.Translate(Pick(0, Width), Pick(from, to));
             canvas.RotateDegrees(Pick(0, 360));
             var (wide, strength) = (size * Pick(.6f, 1.3f), Pick(.3f, .75f));
-            Fill(colour.At(strength), p => p.AddOval(new(-wide, -wide * .5f, wide, wide * .5f)));
+            Fill(colour.Faded(strength), p => p.AddOval(new(-wide, -wide * .5f, wide, wide * .5f)));
             canvas.Restore();
         }
     }
@@ -46,7 +46,7 @@ public sealed partial class Landscape
     public void Moored(float x, float y, float size) => At(x, y, size, () =>
     {
         Line(Pale, .018f, p => { p.MoveTo(0, -.1f); p.LineTo(0, -1.1f); });
-        Line(Pale.At(.6f), .007f, p => { p.MoveTo(0, -1.08f); p.LineTo(-.42f, -.12f); p.MoveTo(0, -1.08f); p.LineTo(.46f, -.12f); });
+        Line(Pale.Faded(.6f), .007f, p => { p.MoveTo(0, -1.08f); p.LineTo(-.42f, -.12f); p.MoveTo(0, -1.08f); p.LineTo(.46f, -.12f); });
         Line(Air(1.2f), .035f, p => { p.MoveTo(.02f, -.26f); p.LineTo(.36f, -.24f); });
         Fill(Pale, p => p.AddRoundRect(new(-.2f, -.2f, .2f, -.06f), .04f, .04f));
         Hull(.46f);
@@ -72,12 +72,12 @@ public sealed partial class Landscape
     /// <summary>A research ship with a light on its bridge.</summary>
     public void Ship(float x, float y, float size, SKColor hull) => At(x, y, size, () =>
     {
-        Fill(Colours.Bottom.At(.3f), p => p.AddOval(new(-.5f, -.03f, .5f, .05f)));
+        Fill(Colours.Bottom.Faded(.3f), p => p.AddOval(new(-.5f, -.03f, .5f, .05f)));
         Fill(Pale, p => { p.AddRect(new(-.3f, -.3f, .1f, -.16f)); p.AddRect(new(-.24f, -.42f, .02f, -.3f)); });
         Fill(Ink.Lamp, p => { for (var i = 0; i < 5; i++) p.AddRect(new(-.27f + i * .07f, -.26f, -.235f + i * .07f, -.215f)); p.AddRect(new(-.21f, -.38f, -.01f, -.345f)); });
         Fill(hull, p => p.AddRect(new(-.17f, -.54f, -.07f, -.42f)));
         Line(Air(1.7f), .012f, p => { p.MoveTo(.2f, -.14f); p.LineTo(.24f, -.46f); p.MoveTo(.24f, -.44f); p.LineTo(.46f, -.2f); });
-        Fill(hull.To(Colours.Far, .15f), p => { p.MoveTo(-.48f, -.17f); p.LineTo(.52f, -.2f); p.QuadTo(.44f, -.04f, .36f, 0); p.LineTo(-.4f, 0); p.QuadTo(-.47f, -.06f, -.48f, -.17f); });
-        Fill(Pale.At(.85f), p => p.AddRect(new(-.47f, -.1f, .44f, -.085f)));
+        Fill(hull.Mix(Colours.Far, .15f), p => { p.MoveTo(-.48f, -.17f); p.LineTo(.52f, -.2f); p.QuadTo(.44f, -.04f, .36f, 0); p.LineTo(-.4f, 0); p.QuadTo(-.47f, -.06f, -.48f, -.17f); });
+        Fill(Pale.Faded(.85f), p => p.AddRect(new(-.47f, -.1f, .44f, -.085f)));
     });
 }

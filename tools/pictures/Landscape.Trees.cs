@@ -14,7 +14,8 @@ public sealed partial class Landscape
             for (var i = 0; i < count; i++)
             {
                 var x = from + (to - from) * (i + Pick(-.4f, 1.4f)) / count;
-                tree(p, x, outline(x) + 4, height * Pick(.62f, 1.2f));
+                var tall = height * Pick(.62f, 1.2f);
+                tree(p, x, outline(x) + 2 + tall * .07f, tall);
             }
         });
 
@@ -80,7 +81,7 @@ public sealed partial class Landscape
             p.MoveTo(x, y - height * .26f);
             p.QuadTo(x - height * .09f, y - height * .36f, x - height * .2f, y - height * .48f);
         });
-        foreach (var (shift, part, colour) in ((float, float, SKColor)[])[(0, 1, shade), (-.028f, .88f, shade.To(light, .55f)), (-.07f, .6f, light)])
+        foreach (var (shift, part, colour) in ((float, float, SKColor)[])[(0, 1, shade), (-.028f, .88f, shade.Mix(light, .55f)), (-.07f, .6f, light)])
             Fill(colour, p =>
             {
                 foreach (var (dx, dy, r) in Crown)
@@ -127,7 +128,7 @@ public sealed partial class Landscape
     {
         Line(trunk, height * .085f, p => { p.MoveTo(x, y + 4); p.QuadTo(x + height * .07f, y - height * .3f, x, y - height * .62f); });
         Line(trunk, height * .045f, p => { p.MoveTo(x + height * .02f, y - height * .34f); p.LineTo(x + height * .25f, y - height * .66f); p.MoveTo(x + height * .03f, y - height * .26f); p.LineTo(x - height * .25f, y - height * .6f); });
-        foreach (var (dx, dy, part, colour) in ((float, float, float, SKColor)[])[(0, 0, 1, shade), (-.03f, -.04f, .9f, shade.To(light, .6f)), (-.06f, -.1f, .62f, light)])
+        foreach (var (dx, dy, part, colour) in ((float, float, float, SKColor)[])[(0, 0, 1, shade), (-.03f, -.04f, .9f, shade.Mix(light, .6f)), (-.06f, -.1f, .62f, light)])
             Fill(colour, p =>
             {
                 foreach (var (cx, cy, r) in ((float, float, float)[])[(0, -.98f, .3f), (-.3f, -.8f, .27f), (.3f, -.82f, .27f), (-.14f, -.72f, .28f), (.15f, -.7f, .28f), (-.46f, -.66f, .17f), (.47f, -.68f, .17f)])
@@ -159,7 +160,7 @@ public sealed partial class Landscape
     {
         Line(colour, .035f, p => { p.MoveTo(0, .03f); p.QuadTo(.03f, -.4f, 0, -.74f); p.MoveTo(.01f, -.56f); p.LineTo(-.16f, -.74f); p.MoveTo(.01f, -.52f); p.LineTo(.18f, -.74f); });
         Fill(colour, p => { foreach (var (dx, dy, wide, high) in ((float, float, float, float)[])[(0, -.84f, .34f, .12f), (-.2f, -.78f, .17f, .08f), (.2f, -.78f, .17f, .08f), (.02f, -.91f, .22f, .09f)]) p.AddOval(new(dx - wide, dy - high, dx + wide, dy + high)); });
-        Fill(colour.To(Colours.Glow, .2f), p => p.AddOval(new(-.24f, -.98f, .14f, -.86f)));
+        Fill(colour.Mix(Colours.Glow, .2f), p => p.AddOval(new(-.24f, -.98f, .14f, -.86f)));
     });
 
     public void Baobab(float x, float y, float height, SKColor colour) => At(x, y, height, () =>
@@ -171,14 +172,14 @@ public sealed partial class Landscape
 
     public void Birch(float x, float y, float height)
     {
-        var (bark, leaves) = (Pale, Air(.75f).To(Colours.Stroke, .45f));
+        var (bark, leaves) = (Pale, Air(.75f).Mix(Colours.Stroke, .45f));
         Line(bark, height * .045f, p => { p.MoveTo(x, y + 4); p.QuadTo(x + height * .03f, y - height * .5f, x - height * .01f, y - height * .94f); });
         for (var i = 0; i < 7; i++)
         {
             var at = y - height * (.06f + i * .1f);
-            Line(Air(1.8f).At(.7f), 1.6f, p => { p.MoveTo(x - height * .014f, at); p.LineTo(x + height * .01f, at + 1); });
+            Line(Air(1.8f).Faded(.7f), 1.6f, p => { p.MoveTo(x - height * .014f, at); p.LineTo(x + height * .01f, at + 1); });
         }
-        foreach (var (shift, colour) in ((float, SKColor)[])[(.02f, leaves.To(Air(1.3f), .4f)), (-.02f, leaves)])
+        foreach (var (shift, colour) in ((float, SKColor)[])[(.02f, leaves.Mix(Air(1.3f), .4f)), (-.02f, leaves)])
             Fill(colour, p =>
             {
                 foreach (var (dx, dy, r) in ((float, float, float)[])[(0, -.96f, .09f), (-.09f, -.84f, .1f), (.1f, -.82f, .1f), (-.13f, -.68f, .1f), (.13f, -.66f, .1f), (0, -.74f, .12f), (-.06f, -.54f, .08f), (.09f, -.52f, .07f)])

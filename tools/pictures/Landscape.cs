@@ -42,13 +42,13 @@ public sealed partial class Landscape : IDisposable
 
     /// <summary>The colour of things at a distance: 0 melts into the horizon, 1 is the hills, 2 the ground at our feet.</summary>
     public SKColor Air(float depth) =>
-        depth <= 1 ? Colours.Glow.To(Colours.Far, depth) : Colours.Far.To(Colours.Bottom, depth - 1);
+        depth <= 1 ? Colours.Glow.Mix(Colours.Far, depth) : Colours.Far.Mix(Colours.Bottom, depth - 1);
 
     /// <summary>The colour of mist and far water.</summary>
-    public SKColor Haze => Colours.Glow.To(Ink.White, Light == Light.Night ? .12f : .32f);
+    public SKColor Haze => Colours.Glow.Mix(Ink.White, Light == Light.Night ? .12f : .32f);
 
     /// <summary>Light walls and sails as they look in this light.</summary>
-    public SKColor Pale => new SKColor(0xFF, 0xF3, 0xE2).To(Colours.Far, Light switch { Light.Night => .5f, Light.Dusk => .2f, _ => .04f });
+    public SKColor Pale => new SKColor(0xFF, 0xF3, 0xE2).Mix(Colours.Far, Light switch { Light.Night => .5f, Light.Dusk => .2f, _ => .04f });
 
     /// <summary>Anything between two values.</summary>
     public float Pick(float from, float to) => from + (to - from) * (float)chance.NextDouble();
@@ -56,8 +56,8 @@ public sealed partial class Landscape : IDisposable
     /// <summary>Closes the picture with a quiet top for the bar and a deep foot for the wheel, and saves it.</summary>
     public void Save(string path, bool mirrored)
     {
-        Fill(Down(-Beyond, 200, Colours.Top.At(.5f), Colours.Top.At(0)), p => p.AddRect(new(0, -Beyond, Width, 200)));
-        Fill(Down(900, Height, Colours.Bottom.At(0), Colours.Bottom.At(.6f)), p => p.AddRect(new(0, 900, Width, Height + Beyond)));
+        Fill(Down(-Beyond, 200, Colours.Top.Faded(.5f), Colours.Top.Faded(0)), p => p.AddRect(new(0, -Beyond, Width, 200)));
+        Fill(Down(900, Height, Colours.Bottom.Faded(0), Colours.Bottom.Faded(.6f)), p => p.AddRect(new(0, 900, Width, Height + Beyond)));
 
         using var painted = surface.Snapshot();
         using var final = SKSurface.Create(new SKImageInfo(PixelWidth, PixelHeight, SKColorType.Rgba8888, SKAlphaType.Opaque));
@@ -67,7 +67,7 @@ public sealed partial class Landscape : IDisposable
         final.Canvas.DrawImage(painted, 0, 0, SKSamplingOptions.Default, paint);
         using var pixels = final.PeekPixels();
         using var file = File.Create(path);
-        pixels.Encode(file, new SKJpegEncoderOptions(84));
+        pixels.Encode(file, new SKJpegEncoderOptions(90));
     }
 
     public void Dispose() => surface.Dispose();
@@ -79,28 +79,28 @@ public sealed partial class Landscape : IDisposable
         {
             Light.Dawn => p with
             {
-                Top = p.Top.To(C(0x7C86C8), .66f), Mid = p.Mid.To(C(0xEDB4C4), .66f), Glow = p.Glow.To(C(0xFFDCC4), .75f),
-                Far = p.Far.To(C(0x8E709E), .28f), Sun = p.Sun.To(C(0xFFE6C0), .5f),
+                Top = p.Top.Mix(C(0x7C86C8), .66f), Mid = p.Mid.Mix(C(0xEDB4C4), .66f), Glow = p.Glow.Mix(C(0xFFDCC4), .75f),
+                Far = p.Far.Mix(C(0x8E709E), .15f), Sun = C(0xFFE8C4),
             },
             Light.Noon => p with
             {
-                Top = p.Top.To(C(0x2E90D4), .82f), Mid = p.Mid.To(C(0x97D6F0), .84f), Glow = p.Glow.To(C(0xEEF8EE), .76f),
-                Sun = p.Sun.To(C(0xFFFBE4), .6f),
+                Top = p.Top.Mix(C(0x2E90D4), .82f), Mid = p.Mid.Mix(C(0x97D6F0), .84f), Glow = p.Glow.Mix(C(0xEEF8EE), .76f),
+                Sun = C(0xFFF8D8),
             },
             Light.Dusk => p with
             {
-                Top = p.Top.To(C(0x3C3176), .62f), Mid = p.Mid.To(C(0xC2648E), .5f), Glow = p.Glow.To(C(0xFFB17C), .6f),
-                Far = p.Far.To(C(0x5C3668), .42f), Bottom = p.Bottom.To(C(0x241A3C), .35f), Sun = p.Sun.To(C(0xFFCB8C), .6f),
+                Top = p.Top.Mix(C(0x3C3176), .62f), Mid = p.Mid.Mix(C(0xC2648E), .5f), Glow = p.Glow.Mix(C(0xFFB17C), .6f),
+                Far = p.Far.Mix(C(0x4E2E66), .24f), Bottom = p.Bottom.Mix(C(0x1C1434), .25f), Sun = C(0xFFD092),
             },
             Light.Night => p with
             {
-                Top = p.Bottom.To(C(0x0B1136), .6f), Mid = p.Top.To(C(0x1F2B6A), .74f), Glow = p.Glow.To(C(0x5F7CC0), .74f),
-                Far = p.Far.To(C(0x263566), .55f), Bottom = p.Bottom.To(C(0x0B112C), .5f), Sun = C(0xF8F2DC),
+                Top = p.Bottom.Mix(C(0x0B1136), .6f), Mid = p.Top.Mix(C(0x1F2B6A), .74f), Glow = p.Glow.Mix(C(0x5F7CC0), .74f),
+                Far = p.Far.Mix(C(0x263566), .55f), Bottom = p.Bottom.Mix(C(0x0B112C), .5f), Sun = C(0xF8F2DC),
             },
             Light.Mist => p with
             {
-                Top = p.Top.To(p.Glow, .42f), Mid = p.Mid.To(p.Glow, .5f), Glow = p.Glow.To(C(0xFFFFFF), .3f),
-                Far = p.Far.To(p.Glow, .2f), Sun = p.Sun.To(C(0xFFFFFF), .4f),
+                Top = p.Top.Mix(p.Glow, .42f), Mid = p.Mid.Mix(p.Glow, .5f), Glow = p.Glow.Mix(C(0xFFFFFF), .3f),
+                Far = p.Far.Mix(p.Glow, .2f), Sun = p.Sun.Mix(C(0xFFFFFF), .4f),
             },
             _ => p,
         };

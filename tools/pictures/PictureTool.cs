@@ -1,11 +1,11 @@
 namespace Lumo.Pictures;
 
-/// <summary>The "pictures" command: paints the landscapes behind the game into resources/BGImages.</summary>
+/// <summary>The "pictures" command: paints the landscapes behind the game, and its icon.</summary>
 public static class PictureTool
 {
     const int PerKind = 5;
 
-    /// <summary>Paints all landscapes, or those whose names start with one of the arguments.</summary>
+    /// <summary>Paints everything, or what the arguments name: "icon", or the first letters of landscapes.</summary>
     public static int Run(string[] wanted)
     {
         var palettes = Palette.ReadAll(File.ReadAllText(Path.Combine(ResourceFolder.Path, "palettes.json")));
@@ -27,6 +27,8 @@ public static class PictureTool
             land.Save(Path.Combine(folder, name + ".jpg"), mirrored: number % 2 == 0);
             Console.WriteLine(name);
         });
+        if (wanted.Length == 0 || wanted.Contains("icon"))
+            AppIcon.Save(Path.Combine(ResourceFolder.Path, "icon.png"), palettes["lavender"], Path.Combine(ResourceFolder.Path, "fonts", "Rubik-700.ttf"));
         return 0;
     }
 }

@@ -32,7 +32,7 @@ public static class Alps
         if (number is 1 or 4 or 5)
         {
             Wood(land, 850, 64, 46, .78f);
-            land.Water(896, .7f);
+            land.Water(896, .7f, reach: 330);
             if (number == 5)
             {
                 var islet = land.Hills(912, 6, 2);
@@ -48,7 +48,7 @@ public static class Alps
             if (number == 4)
             {
                 land.Plant(_ => 926, land.Pine, 6, 84, land.Air(1.5f), 20, 110);
-                land.House(180, 926, 56, 26, land.Air(1.2f).To(land.Colours.Stroke, .3f), land.Pale, gable: true);
+                land.House(180, 926, 56, 26, land.Air(1.2f).Mix(land.Colours.Stroke, .3f), land.Pale, gable: true);
             }
         }
         else

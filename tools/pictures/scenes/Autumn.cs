@@ -17,7 +17,7 @@ public static class Autumn
         land.Mist(800, 50, number == 5 ? .7f : .4f);
 
         var hill = land.Hills(800, 20, 1.4f, 24);
-        var red = land.Colours.Tile.To(land.Colours.Sun, .2f);
+        var red = land.Colours.Tile.Mix(land.Colours.Sun, .2f);
         land.Plant(hill, land.Leafy, 22, 58, land.Air(.72f));
         switch (number)
         {
@@ -36,14 +36,14 @@ public static class Autumn
                 break;
             case 2:
                 land.Ground(hill, .82f, 200);
-                land.Stream(hill, 470, 812, 260, 60);
-                land.StoneBridge(440, 700, 872, 60, 2, land.Air(1.2f).To(land.Pale, .25f));
+                land.Stream(hill, 560, 812, 150, 150);
+                land.StoneBridge(466, 638, 886, 74, 1, land.Air(1.45f));
                 Trees(land, _ => 866, 5, 120, 20, 380);
                 Trees(land, _ => 872, 1, 120, 726, 740);
                 break;
             case 4:
                 land.Ground(hill, .82f, 200);
-                land.House(560, 842, 100, 54, red.To(land.Colours.Far, .2f), land.Air(1.7f), gable: true);
+                land.House(560, 842, 100, 54, red.Mix(land.Colours.Far, .2f), land.Air(1.7f), gable: true);
                 land.Tower(632, 842, 34, 92, land.Pale, .02f);
                 land.Dome(632, 752, 36, land.Air(1.6f));
                 Trees(land, _ => 850, 4, 120, 20, 320);
@@ -55,20 +55,20 @@ public static class Autumn
                 Trees(land, _ => 856, 2, 120, 680, 780);
                 break;
         }
-        if (number is not (1 or 3))
+        if (number is 4 or 5)
             land.Ground(land.Hills(868, 14, 1.3f, -20), 1.1f, 230);
         var near = land.Hills(1060, 46, 1.2f, number % 2 == 0 ? 90 : -90);
         land.Ground(near, 1.5f, 200);
-        land.Flakes(30, 420, 1180, land.Colours.Stroke.To(land.Colours.Tile, .3f), 6.5f);
+        land.Flakes(30, 420, 1180, land.Colours.Stroke.Mix(land.Colours.Tile, .3f), 6.5f);
     }
 
     static void Trees(Landscape land, Func<float, float> line, int count, float size, float from, float to)
     {
-        SKColor[] crowns = [land.Colours.Stroke, land.Colours.Tile.To(land.Colours.Stroke, .45f), land.Colours.Sun.To(land.Colours.Stroke, .6f), land.Colours.Tile.To(land.Colours.Sun, .2f)];
+        SKColor[] crowns = [land.Colours.Stroke, land.Colours.Tile.Mix(land.Colours.Stroke, .45f), land.Colours.Sun.Mix(land.Colours.Stroke, .6f), land.Colours.Tile.Mix(land.Colours.Sun, .2f)];
         for (var i = 0; i < count; i++)
         {
-            var (x, crown) = (from + (to - from) * (i + land.Pick(.2f, .8f)) / count, crowns[i * 3 % crowns.Length].To(land.Air(.7f), land.Light == Light.Night ? .6f : .16f));
-            land.BigTree(x, line(x) + 4, size * land.Pick(.75f, 1.2f), crown, crown.To(land.Air(1.5f), .42f), land.Air(1.7f));
+            var (x, crown) = (from + (to - from) * (i + land.Pick(.2f, .8f)) / count, crowns[i * 3 % crowns.Length].Mix(land.Air(.7f), land.Light == Light.Night ? .6f : .16f));
+            land.BigTree(x, line(x) + 4, size * land.Pick(.75f, 1.2f), crown, crown.Mix(land.Air(1.5f), .42f), land.Air(1.7f));
         }
     }
 }

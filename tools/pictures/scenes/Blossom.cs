@@ -22,7 +22,7 @@ public static class Blossom
                 Orchard(land, hill, 8, 62);
                 land.Ground(hill, .7f);
                 land.Water(880, .6f);
-                land.StoneBridge(420, 720, 904, 74, 3, land.Colours.Stroke.To(land.Colours.Tile, .3f));
+                land.StoneBridge(420, 720, 904, 74, 3, land.Colours.Stroke.Mix(land.Colours.Tile, .3f));
                 land.Islet(96, 930, 130, 30, 1.2f);
                 Tree(land, 90, 908, 110);
                 break;
@@ -31,7 +31,7 @@ public static class Blossom
                 land.Ground(hill, .7f);
                 land.Water(884, .6f);
                 land.Glitter(330, 890, 1060, 180, .5f);
-                land.Gate(560, 912, 120, land.Colours.Tile.To(land.Colours.Stroke, .0f));
+                land.Gate(560, 912, 120, land.Colours.Tile.Mix(land.Colours.Stroke, .0f));
                 break;
             default:
                 Orchard(land, hill, 9, 62);
@@ -51,11 +51,11 @@ public static class Blossom
                 land.Lanterns(0, 880, 750, 905, 12);
         }
         land.Foreground(1150, 70);
-        land.Flakes(34, 380, 1200, land.Colours.Glow.To(Ink.White, .5f));
+        land.Flakes(34, 380, 1200, land.Colours.Glow.Mix(Ink.White, .5f));
     }
 
     static void Tree(Landscape land, float x, float y, float size) =>
-        land.Cherry(x, y, size, land.Colours.Glow.To(Ink.White, .35f), land.Colours.Mid.To(land.Colours.Far, .3f), land.Air(1.6f));
+        land.Cherry(x, y, size, land.Colours.Glow.Mix(Ink.White, .35f), land.Colours.Mid.Mix(land.Colours.Far, .3f), land.Air(1.6f));
 
     static void Orchard(Landscape land, Func<float, float> hill, int count, float size)
     {

@@ -10,9 +10,13 @@ public static class Canyon
         land.Sky();
         land.Sun(number switch { 2 => 500, 3 => 375, 4 => 540, 5 => 210, 6 => 560, _ => 240 }, number switch { 2 => 660, 3 => 560, 4 => 350, 5 => 420, _ => 540 }, number is 1 or 3 or 6 ? 80 : 50);
         land.Clouds();
-        land.Mesa(150, 640, 360, 130, .26f);
-        land.Mesa(560, 660, 420, 110, .3f);
+        if (number != 6)
+        {
+            land.Mesa(150, 640, 360, 130, .26f);
+            land.Mesa(560, 660, 420, 110, .3f);
+        }
         land.Mist(760, 46, .4f);
+        land.Ground(land.Hills(796, 8), .46f, 50);
         switch (number)
         {
             case 1:
@@ -45,17 +49,18 @@ public static class Canyon
         }
         var plain = land.Hills(826, 12, 1.3f);
         land.Ground(plain, .74f, 170);
+        land.Scrub(plain, 26, 900, land.Air(1.35f));
         if (number == 3)
-            land.Stream(plain, 375, 828, 190, 46);
+            land.Stream(plain, 420, 828, 170, 120);
         var dark = land.Air(1.65f);
-        var near = land.Hills(902, 22, 1.2f, -40);
+        var near = land.Hills(number == 3 ? 1010 : 902, 22, 1.2f, -40);
         switch (number)
         {
             case 1:
                 land.Cactus(560, 872, 66, dark);
                 break;
             case 4:
-                land.Tent(566, 866, 52, land.Colours.Sun.To(land.Colours.Tile, .4f));
+                land.Tent(566, 866, 52, land.Colours.Sun.Mix(land.Colours.Tile, .4f));
                 land.Cactus(650, 876, 84, dark);
                 break;
             case 6:
@@ -65,7 +70,8 @@ public static class Canyon
                 break;
         }
         land.Ground(near, 1.12f, 220);
-        land.Cactus(number == 2 ? 640 : 90, near(number == 2 ? 640 : 90) + 6, 100, dark);
+        if (number != 6)
+            land.Cactus(number == 2 ? 640 : 90, near(number == 2 ? 640 : 90) + 6, 100, dark);
         land.Foreground(1120, 60);
     }
 }

@@ -26,7 +26,7 @@ public static class City
                 land.BigWheel(562, River - 8, 128, land.Air(1.3f), land.Colours.Stroke);
                 break;
             case 5:
-                land.Church(560, River, 150, land.Air(.8f).To(land.Pale, .3f), land.Air(1.2f));
+                land.Church(560, River, 150, land.Air(.8f).Mix(land.Pale, .3f), land.Air(1.2f));
                 land.Tower(200, River, 90, 120, land.Air(.9f), .02f);
                 land.Dome(200, River - 118, 96, land.Air(1.2f));
                 break;

@@ -18,7 +18,7 @@ public static class Coast
         {
             case 1:
                 land.Cliff(620, 640, 800, .55f);
-                land.RockArch(520, 812, 120, .85f);
+                land.RockArch(520, 812, 130, .8f, .5f);
                 land.Cliff(664, 690, 850, 1.05f);
                 land.Sailboat(300, 800, 38);
                 break;
@@ -32,7 +32,7 @@ public static class Coast
             case 3:
                 land.Cliff(640, 668, 806, .6f);
                 Beach(land);
-                land.Sailboat(250, 792, 46, land.Colours.Stroke.To(Ink.White, .3f));
+                land.Sailboat(250, 792, 46, land.Colours.Stroke.Mix(Ink.White, .3f));
                 break;
             case 4:
                 land.Cliff(500, 740, 880, 1.25f);
@@ -42,7 +42,7 @@ public static class Coast
             case 5:
                 land.Cliff(590, 600, 800, .5f);
                 land.Cliff(530, 744, 860, .95f);
-                land.House(600, 742, 56, 24, land.Pale, land.Colours.Stroke.To(land.Colours.Far, .2f));
+                land.House(600, 742, 56, 24, land.Pale, land.Colours.Stroke.Mix(land.Colours.Far, .2f));
                 land.Plant(_ => 738, land.Cypress, 3, 60, land.Air(1.5f), 650, 700);
                 land.Sailboat(360, 816, 58);
                 land.Sailboat(430, 784, 26);
@@ -55,10 +55,10 @@ public static class Coast
     static void Beach(Landscape land)
     {
         float Shore(float x) => 938 - MathF.Pow(Math.Max(0, (x - 330) / 420), .7f) * 96;
-        land.Slope(330, Shore, .3f, 1040);
-        var paints = new[] { land.Colours.Stroke, land.Colours.Sun, land.Colours.Tile.To(Ink.White, .25f) };
+        land.Slope(330, Shore, land.Sand, land.Sand.Mix(land.Colours.Far, .35f));
+        var paints = new[] { land.Colours.Stroke, land.Colours.Sun, land.Colours.Tile.Mix(Ink.White, .25f) };
         for (var i = 0; i < 3; i++)
-            land.House(556 + i * 62, Shore(556 + i * 62) + 5, 38, 30, paints[i].To(Ink.White, .15f), land.Pale, gable: true);
+            land.House(556 + i * 62, Shore(556 + i * 62) + 5, 38, 30, paints[i].Mix(Ink.White, .15f), land.Pale, gable: true);
         land.Parasol(470, Shore(470) + 14, 60, land.Colours.Stroke, land.Pale);
     }
 }

@@ -29,7 +29,7 @@ public static class Dunes
                     land.Figure(Camel, x, y, 48, dark);
                 break;
             case 4:
-                land.Tent(530, 836, 54, land.Colours.Stroke.To(land.Colours.Far, .3f));
+                land.Tent(530, 836, 54, land.Colours.Stroke.Mix(land.Colours.Far, .3f));
                 land.Tent(606, 842, 40, land.Pale);
                 land.Palm(660, 846, 118, .1f, dark);
                 break;
@@ -40,7 +40,7 @@ public static class Dunes
         Dune(land, 520, 836, 980, 130, .72f);
         if (number == 3)
         {
-            land.Pool(540, 872, 150, 22);
+            land.Pool(540, 876, 150, 13);
             land.Palm(440, 880, 130, .1f, dark);
             land.Palm(630, 876, 150, -.1f, dark);
             land.Palm(664, 880, 108, .12f, dark);
@@ -54,7 +54,7 @@ public static class Dunes
 
     static void Fort(Landscape land, float x, float y)
     {
-        SKColor wall = land.Air(.75f).To(land.Pale, .45f), side = land.Air(1.1f);
+        SKColor wall = land.Air(.75f).Mix(land.Pale, .45f), side = land.Air(1.1f);
         land.Tower(x - 52, y, 40, 70, wall, .06f);
         land.Tower(x + 52, y, 40, 62, wall, .06f);
         land.House(x, y, 84, 40, wall, side);

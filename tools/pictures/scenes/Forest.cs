@@ -24,7 +24,7 @@ public static class Forest
                 var bank = land.Hills(880, 10, 1.5f, 150);
                 land.Ground(bank, 1.35f, 240);
                 land.Plant(bank, land.Pine, 7, 150, land.Air(1.5f), 640, 780);
-                land.House(566, bank(566) + 3, 62, 30, land.Air(1.25f).To(land.Colours.Stroke, .35f), land.Air(1.8f), gable: true);
+                land.House(566, bank(566) + 3, 62, 30, land.Air(1.25f).Mix(land.Colours.Stroke, .35f), land.Air(1.8f), gable: true);
                 break;
             case 3:
                 Ridge(land, 880, 40, 124, 30, .9f);
@@ -35,7 +35,7 @@ public static class Forest
                 land.Ground(clearing, 1.2f, 240);
                 land.Plant(clearing, land.Pine, 12, 150, land.Air(1.4f), -20, 260);
                 land.Plant(clearing, land.Pine, 7, 170, land.Air(1.4f), 650, 780);
-                land.Tent(566, clearing(566) + 8, 56, land.Colours.Stroke.To(land.Colours.Far, .2f));
+                land.Tent(566, clearing(566) + 8, 56, land.Colours.Stroke.Mix(land.Colours.Far, .2f));
                 land.Flakes(30, 780, 1060, Ink.Lamp, 2.6f);
                 break;
             case 5:
@@ -64,6 +64,6 @@ public static class Forest
     static void Lookout(Landscape land, float x, float y, float height)
     {
         land.Posts(x, y, height * .26f, height * .68f);
-        land.House(x, y - height * .64f, height * .34f, height * .18f, land.Air(1.1f).To(land.Colours.Stroke, .3f), land.Air(1.8f));
+        land.House(x, y - height * .64f, height * .34f, height * .18f, land.Air(1.1f).Mix(land.Colours.Stroke, .3f), land.Air(1.8f));
     }
 }

@@ -21,7 +21,7 @@ public static class Harbour
                 break;
             case 5:
                 for (var x = 380f; x < 760; x += land.Pick(26, 40))
-                    land.House(x, shore(x) + 12, land.Pick(20, 30), land.Pick(12, 22), land.Pale, land.Colours.Stroke.To(land.Colours.Far, .35f), gable: x % 2 > 1);
+                    land.House(x, shore(x) + 12, land.Pick(20, 30), land.Pick(12, 22), land.Pale, land.Colours.Stroke.Mix(land.Colours.Far, .35f), gable: x % 2 > 1);
                 land.Church(560, shore(560) + 8, 62, land.Pale, land.Air(1));
                 break;
         }
@@ -36,7 +36,7 @@ public static class Harbour
                 Headland(land);
                 break;
             case 2:
-                land.Sailboat(190, 812, 62, land.Colours.Stroke.To(Ink.White, .35f));
+                land.Sailboat(190, 812, 62, land.Colours.Stroke.Mix(Ink.White, .35f));
                 land.Sailboat(250, 786, 34);
                 break;
             case 3:
@@ -49,7 +49,7 @@ public static class Harbour
                 break;
             case 5:
                 land.Sailboat(214, 830, 74);
-                land.Sailboat(560, 800, 40, land.Colours.Stroke.To(Ink.White, .3f));
+                land.Sailboat(560, 800, 40, land.Colours.Stroke.Mix(Ink.White, .3f));
                 land.Sailboat(470, 776, 22);
                 break;
         }
@@ -60,7 +60,7 @@ public static class Harbour
     static void Headland(Landscape land)
     {
         float Edge(float x) => 902 - MathF.Pow(Math.Max(0, (x - 470) / 280), .62f) * 122 + MathF.Sin(x / 34) * 3;
-        land.Slope(470, Edge, 1.35f);
+        land.Slope(470, Edge, land.Air(1.3f), land.Air(1.8f));
         land.Lighthouse(592, Edge(592) + 6, 152);
         land.House(650, Edge(650) + 6, 46, 22, land.Pale, land.Air(1.3f));
     }
@@ -68,12 +68,12 @@ public static class Harbour
     /// <summary>Tall narrow houses in a row, as every old port has them.</summary>
     static void Quay(Landscape land)
     {
-        var paints = new[] { land.Colours.Stroke, land.Pale, land.Colours.Sun, land.Colours.Tile.To(Ink.White, .35f), land.Colours.Cell, land.Colours.Mid };
+        var paints = new[] { land.Colours.Stroke, land.Pale, land.Colours.Sun, land.Colours.Tile.Mix(Ink.White, .35f), land.Colours.Cell, land.Colours.Mid };
         var i = 0;
         for (var x = 300f; x < 790; i++)
         {
             var width = land.Pick(36, 50);
-            land.House(x + width / 2, Sea, width - 1, land.Pick(52, 92), paints[i % paints.Length].To(land.Colours.Glow, .25f), land.Air(i % 2 == 0 ? 1.1f : .85f), gable: i % 3 != 1);
+            land.House(x + width / 2, Sea, width - 1, land.Pick(52, 92), paints[i % paints.Length].Mix(land.Colours.Glow, .25f), land.Air(i % 2 == 0 ? 1.1f : .85f), gable: i % 3 != 1);
             x += width;
         }
     }
@@ -83,6 +83,6 @@ public static class Harbour
         land.Jetty(430, 760, 838);
         foreach (var (x, y, size) in ((float, float, float)[])[(520, 822, 78), (600, 816, 92), (690, 820, 84)])
             land.Moored(x, y, size);
-        land.House(700, 836, 76, 40, land.Pale, land.Colours.Stroke.To(land.Colours.Far, .3f));
+        land.House(700, 836, 76, 40, land.Pale, land.Colours.Stroke.Mix(land.Colours.Far, .3f));
     }
 }

@@ -17,7 +17,7 @@ public static class Island
             land.Ground(land.Hills(752, 22, 1.8f, number % 2 == 0 ? 24 : -24, 3), .34f, 50);
         land.Water(Sea, .5f, 460);
         // Shallow water over sand.
-        land.Shine(480, 900, 330, land.Colours.Glow.To(land.Colours.Mid, .7f), land.Light == Light.Night ? .12f : .3f);
+        land.Shine(480, 900, 330, land.Colours.Glow.Mix(land.Colours.Mid, .7f), land.Light == Light.Night ? .12f : .3f);
         land.Glitter(sun, Sea + 4, 1080, 220, .6f);
         var dark = land.Air(1.55f);
         switch (number)
@@ -30,7 +30,7 @@ public static class Island
                 land.Sailboat(250, 810, 48);
                 break;
             case 2:
-                land.Sailboat(230, 818, 58, land.Colours.Stroke.To(Ink.White, .25f));
+                land.Sailboat(230, 818, 58, land.Colours.Stroke.Mix(Ink.White, .25f));
                 land.Sailboat(330, 786, 26);
                 Shore(land, dark);
                 break;
@@ -42,10 +42,10 @@ public static class Island
                 break;
             case 4:
                 land.Sandbank(560, 872, 170, 26);
-                land.Tent(540, 864, 40, land.Colours.Stroke.To(land.Colours.Far, .2f));
-                land.Palm(600, 862, 150, -.14f, dark);
-                land.Palm(636, 866, 118, .14f, dark);
-                land.Lanterns(470, 800, 612, 760, 5);
+                land.Tent(540, 864, 40, land.Colours.Stroke.Mix(land.Colours.Far, .2f));
+                land.Palm(470, 862, 128, -.14f, dark);
+                land.Palm(624, 862, 156, .1f, dark);
+                land.Lanterns(462, 794, 630, 780, 6);
                 break;
             case 5:
                 land.Sailboat(556, 846, 108);
@@ -63,7 +63,7 @@ public static class Island
     static void Shore(Landscape land, SkiaSharp.SKColor dark)
     {
         float Edge(float x) => 946 - MathF.Pow(Math.Max(0, (x - 400) / 350), .6f) * 90;
-        land.Slope(400, Edge, .2f, 1050);
+        land.Slope(400, Edge, land.Sand, land.Sand.Mix(land.Colours.Far, .4f));
         land.Palm(610, Edge(610) + 6, 190, -.2f, dark);
         land.Palm(690, Edge(690) + 6, 230, -.12f, dark);
         land.Palm(660, Edge(660) + 6, 130, .16f, dark);

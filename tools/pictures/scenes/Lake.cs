@@ -3,7 +3,7 @@ namespace Lumo.Pictures.Scenes;
 /// <summary>Still water that doubles the hills.</summary>
 public static class Lake
 {
-    const string Swan = "M-46-14C-42 2 30 4 44-12C52-20 50-28 44-34C36-26 20-34 4-30C-8-28-16-22-22-18C-28-26-18-40-20-54C-22-66-38-68-42-56L-52-50L-40-50C-34-48-36-40-40-32C-44-26-48-22-46-14Z";
+    const string Swan = "M-36-12C-30 4 30 4 44-10C52-18 56-28 54-38C44-30 36-36 22-36C8-36-4-30-14-22C-24-30-14-44-14-60C-14-76-32-82-38-68L-52-60L-38-60C-30-62-26-58-28-48C-32-36-42-26-36-12Z";
 
     public static void Paint(Landscape land, int number)
     {
@@ -21,7 +21,7 @@ public static class Lake
         land.Plant(wood, number % 2 == 1 ? land.Pine : land.Leafy, 56, number % 2 == 1 ? 52 : 34, land.Air(.72f));
         land.Ground(wood, .72f);
         if (number == 2)
-            land.House(210, 788, 46, 20, land.Pale, land.Colours.Stroke.To(land.Colours.Far, .2f));
+            land.House(210, 788, 46, 20, land.Pale, land.Colours.Stroke.Mix(land.Colours.Far, .2f));
         land.Water(794, .85f, 460);
         land.Glitter(sun, 800, 1080, 190, .55f);
         switch (number)
@@ -39,7 +39,7 @@ public static class Lake
                 break;
             case 3:
                 land.Posts(580, 874, 46, 40);
-                land.House(580, 838, 108, 42, land.Air(1.1f).To(land.Colours.Stroke, .4f), land.Air(1.6f), gable: true);
+                land.House(580, 838, 108, 42, land.Air(1.1f).Mix(land.Colours.Stroke, .4f), land.Air(1.6f), gable: true);
                 land.Jetty(470, 640, 846);
                 land.Sailboat(200, 846, 58);
                 break;
@@ -51,8 +51,8 @@ public static class Lake
                 land.Flakes(24, 820, 1080, Ink.Lamp, 2.4f);
                 break;
             case 5:
-                land.Figure(Swan, 556, 856, 54, Ink.White.To(land.Colours.Glow, .1f));
-                land.Figure(Swan, 486, 838, 36, Ink.White.To(land.Colours.Glow, .2f), mirrored: true);
+                land.Figure(Swan, 556, 856, 54, Ink.White.Mix(land.Colours.Glow, .1f));
+                land.Figure(Swan, 486, 838, 36, Ink.White.Mix(land.Colours.Glow, .2f), mirrored: true);
                 land.Reeds(680, 920, 100, 22, 70, land.Air(1.5f));
                 break;
         }

@@ -23,8 +23,8 @@ public static class Lavender
                 land.House(548, field(548) + 2, 70, 34, land.Pale, land.Colours.Stroke);
                 break;
             case 2:
-                land.BigTree(556, field(556) + 4, 150, land.Air(.8f).To(land.Colours.Sun, .25f), land.Air(1.2f), land.Air(1.7f));
-                land.House(180, field(180) + 2, 54, 24, land.Pale, land.Colours.Stroke.To(land.Colours.Far, .2f));
+                land.BigTree(556, field(556) + 4, 150, land.Air(.8f).Mix(land.Colours.Sun, .25f), land.Air(1.2f), land.Air(1.7f));
+                land.House(180, field(180) + 2, 54, 24, land.Pale, land.Colours.Stroke.Mix(land.Colours.Far, .2f));
                 break;
             case 3:
                 land.Windmill(566, field(566) + 4, 128, land.Pale, land.Air(1.4f));
@@ -41,7 +41,7 @@ public static class Lavender
                 break;
         }
         land.Ground(field, land.Air(.82f), land.Air(1.9f), 500);
-        land.On(x => field(x) + 5, () => land.Rows(number % 2 == 0 ? 420 : 300, 790, land.Air(.45f).To(land.Colours.Tile, .45f)));
+        land.On(x => field(x) + 5, () => land.Rows(number % 2 == 0 ? 420 : 300, 790, land.Air(.45f).Mix(land.Colours.Tile, .45f)));
         if (land.Light == Light.Night)
             land.Flakes(36, 830, 1120, Ink.Lamp, 2.6f);
     }

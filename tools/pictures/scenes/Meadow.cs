@@ -21,14 +21,14 @@ public static class Meadow
         switch (number)
         {
             case 1:
-                land.BigTree(560, hill(560) + 6, 180, land.Air(.86f).To(land.Colours.Sun, .2f), land.Air(1.2f), dark);
+                land.BigTree(560, hill(560) + 6, 180, land.Air(.86f).Mix(land.Colours.Sun, .2f), land.Air(1.2f), dark);
                 break;
             case 2:
                 land.Windmill(560, hill(560) + 6, 140, land.Pale, land.Colours.Tile);
                 land.House(640, hill(640) + 6, 60, 26, land.Pale, land.Colours.Tile);
                 break;
             case 3:
-                land.House(560, hill(560) + 6, 84, 44, land.Colours.Tile.To(land.Colours.Far, .2f), dark, gable: true);
+                land.House(560, hill(560) + 6, 84, 44, land.Colours.Tile.Mix(land.Colours.Far, .2f), dark, gable: true);
                 land.BigTree(650, hill(650) + 6, 130, land.Air(.9f), land.Air(1.2f), dark);
                 break;
             case 4:

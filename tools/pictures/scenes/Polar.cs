@@ -15,7 +15,7 @@ public static class Polar
             land.Clouds();
         if (dark)
         {
-            land.Aurora(500, 320, 90, land.Colours.Stroke.To(Ink.White, .15f), .95f);
+            land.Aurora(500, 320, 90, land.Colours.Stroke.Mix(Ink.White, .15f), .95f);
             land.Aurora(330, 250, 80, new(0x86, 0x9C, 0xF4), .8f);
         }
         land.Mountain(560, 610, 640, 260, .3f, 1.3f);
@@ -34,14 +34,14 @@ public static class Polar
                 Hut(land, 572, bank(572) + 6);
                 break;
             case 2:
-                land.Iceberg(566, 872, 190, 150);
-                land.Iceberg(170, 860, 130, 74);
-                land.Iceberg(350, 900, 70, 30);
+                land.Iceberg(560, 872, 250, 124);
+                land.Iceberg(150, 858, 150, 60);
+                land.Floe(330, 900, 90);
                 break;
             case 3:
                 var camp = Snow(land, 880, 60);
                 Snow(land, camp);
-                land.Tent(540, camp(540) + 6, 52, land.Colours.Tile.To(land.Colours.Stroke, .1f));
+                land.Tent(540, camp(540) + 6, 52, land.Colours.Tile.Mix(land.Colours.Stroke, .1f));
                 land.Tent(616, camp(616) + 6, 40, new(0xE8, 0x8A, 0x5A));
                 land.Plant(camp, land.Pine, 7, 90, land.Air(1.4f), 20, 200);
                 break;
@@ -57,18 +57,18 @@ public static class Polar
                     land.Floe(x, y, wide);
                 break;
         }
-        land.Ground(land.Hills(1170, 40, 1.5f, 70), land.Colours.Far.To(land.Colours.Glow, .2f), land.Colours.Bottom, 190);
+        land.Ground(land.Hills(1170, 40, 1.5f, 70), land.Colours.Far.Mix(land.Colours.Glow, .2f), land.Colours.Bottom, 190);
     }
 
     static Func<float, float> Snow(Landscape land, float y, float slope) => land.Hills(y, 26, 1.3f, slope);
 
     static void Snow(Landscape land, Func<float, float> line) =>
-        land.Ground(line, land.Colours.Glow.To(Ink.White, .5f), land.Air(1.5f), 240);
+        land.Ground(line, land.Colours.Glow.Mix(Ink.White, .5f), land.Air(1.5f), 240);
 
     static void Hut(Landscape land, float x, float y)
     {
         land.Shine(x, y - 24, 130, Ink.Lamp, .5f);
-        land.House(x, y, 68, 36, land.Colours.Bottom, land.Colours.Glow.To(Ink.White, .7f), gable: true);
+        land.House(x, y, 68, 36, land.Colours.Bottom, land.Colours.Glow.Mix(Ink.White, .7f), gable: true);
         land.Panes(x, y - 8, 2, 16, Ink.Lamp);
     }
 }

@@ -20,12 +20,13 @@ public static class River
         var valley = land.Hills(786, 10, 1.4f);
         land.Plant(valley, number % 2 == 0 ? land.Leafy : land.Pine, 34, 40, land.Air(.7f));
         land.Ground(valley, land.Air(.72f), land.Air(1.5f), 360);
-        land.Stream(valley, 330, 792, 430, 130);
+        land.Stream(valley, number == 1 ? 520 : 330, 792, 240, 210);
+        land.Scrub(valley, 18, 980, land.Air(1.4f));
         var dark = land.Air(1.6f);
         switch (number)
         {
             case 1:
-                land.StoneBridge(410, 690, 876, 70, 3, land.Air(1.1f).To(land.Pale, .35f));
+                land.StoneBridge(452, 636, 892, 80, 1, land.Air(1.5f));
                 break;
             case 2:
                 land.Mill(566, 868, 96);
@@ -33,7 +34,6 @@ public static class River
             case 3:
                 foreach (var (x, size) in ((float, float)[])[(520, 150), (556, 176), (600, 140), (664, 190)])
                     land.Birch(x, 880 + (x - 520) * .1f, size);
-                land.Rowboat(300, 880, 52);
                 break;
             case 4:
                 land.Tent(570, 866, 50, land.Colours.Tile);
@@ -41,8 +41,8 @@ public static class River
                 land.Flakes(30, 800, 1080, Ink.Lamp, 2.4f);
                 break;
             case 5:
-                land.BigTree(566, 872, 150, land.Air(.85f).To(land.Colours.Stroke, .3f), land.Air(1.2f), dark);
-                land.House(660, 866, 62, 28, land.Pale, land.Colours.Edge.To(land.Colours.Far, .3f));
+                land.BigTree(566, 872, 150, land.Air(.85f).Mix(land.Colours.Stroke, .3f), land.Air(1.2f), dark);
+                land.House(660, 866, 62, 28, land.Pale, land.Colours.Edge.Mix(land.Colours.Far, .3f));
                 break;
         }
         land.Reeds(40, 1010, 90, 16, 70, land.Air(1.7f));

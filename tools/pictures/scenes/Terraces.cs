@@ -16,11 +16,15 @@ public static class Terraces
 
         var dark = land.Air(1.5f);
         var bend = land.Noise();
+        Func<float, float> above = _ => 0;
         for (var step = 0; step < 9; step++)
         {
             var (t, lift) = (step / 8f, 1 + step * .12f);
             var y = 776 + 380 * MathF.Pow(t, 1.35f);
-            float Line(float x) => y - bend(x / 330 + step * .23f) * (16 + 30 * t) - (x / 750 - .5f) * (number % 2 == 0 ? -70 : 70) * lift;
+            var (before, shift) = (above, step * .13f);
+            // No step may cross the one above it.
+            float Line(float x) => Math.Max(before(x) + 20 + 30 * t, y - bend(x / 330 + shift) * (16 + 30 * t) - (x / 750 - .5f) * (number % 2 == 0 ? -70 : 70) * lift);
+            above = Line;
             if (step == 3)
                 Subject(land, number, Line, dark);
             land.Terrace(Line, .62f + 1.05f * t, 9 + 26 * t, 1 - t);

@@ -18,19 +18,19 @@ public static class Village
         land.Sailboat(320, 822, 22);
 
         // The hill climbs to the right; its streets are rows of houses.
-        float Hill(float x) => 960 - MathF.Pow(Math.Clamp((x - 380) / 370, 0, 1), .72f) * (number == 5 ? 330 : 290);
-        land.Slope(380, Hill, 1.1f, 1080);
+        float Hill(float x) => 924 - MathF.Pow(Math.Clamp((x - 380) / 370, 0, 1), .72f) * (number == 5 ? 290 : 250);
+        land.Slope(380, Hill, land.Air(1.05f), land.Air(1.6f));
         var blue = land.Colours.Tile;
-        for (var row = 0; row < 6; row++)
-            for (var x = 770f; x > 420 + row * 6; x -= land.Pick(34, 48))
+        for (var row = 0; row < 5; row++)
+            for (var x = 776f - row % 2 * 24; x > 440; x -= land.Pick(50, 66))
             {
-                var y = Hill(x) + 8 + row * 40;
-                if (y > 930 || y < Hill(x))
+                var y = Hill(x) + 10 + row * 52;
+                if (y > 916)
                     continue;
-                var wall = land.Pale.To(row % 2 == 0 ? land.Colours.Sun : land.Colours.Mid, land.Pick(0, .22f));
-                land.Cube(x, y, land.Pick(32, 46), land.Pick(24, 40), wall);
-                if (land.Pick(0, 1) < .12f)
-                    land.Dome(x, y - 32, 30, blue);
+                if (land.Pick(0, 1) < .16f)
+                    land.Plant(_ => y, land.Cypress, 1, 54, land.Air(1.35f), x, x + .1f);
+                else
+                    land.Cube(x, y, land.Pick(44, 58), land.Pick(30, 44), land.Pale.Mix(row % 2 == 0 ? land.Colours.Sun : land.Colours.Mid, land.Pick(0, .25f)));
             }
         switch (number)
         {

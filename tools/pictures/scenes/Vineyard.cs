@@ -18,14 +18,14 @@ public static class Vineyard
         land.Mist(790, 46, .34f);
 
         var hill = land.Hills(806, 34, 1.2f, 60);
-        var stone = land.Air(.7f).To(land.Pale, .62f);
+        var stone = land.Air(.7f).Mix(land.Pale, .62f);
         var dark = land.Air(1.5f);
         switch (number)
         {
             case 1:
-                land.House(556, hill(556) + 5, 92, 44, land.Pale, land.Colours.Tile.To(land.Colours.Sun, .4f));
+                land.House(556, hill(556) + 5, 92, 44, land.Pale, land.Colours.Tile.Mix(land.Colours.Sun, .4f));
                 land.Tower(520, hill(520), 30, 74, land.Pale, .02f);
-                land.Spire(520, hill(520) - 72, 40, 18, land.Colours.Tile.To(land.Colours.Sun, .3f));
+                land.Spire(520, hill(520) - 72, 40, 18, land.Colours.Tile.Mix(land.Colours.Sun, .3f));
                 Cypresses(land, hill, 460, 484, 622, 646, 670);
                 break;
             case 2:
@@ -40,7 +40,7 @@ public static class Vineyard
                 land.Umbrella(640, hill(640) + 4, 104, dark);
                 break;
             case 4:
-                land.House(560, hill(560) + 5, 84, 46, land.Colours.Tile.To(land.Colours.Far, .3f), land.Air(1.7f), gable: true);
+                land.House(560, hill(560) + 5, 84, 46, land.Colours.Tile.Mix(land.Colours.Far, .3f), land.Air(1.7f), gable: true);
                 land.Tower(628, hill(628), 30, 84, stone, .02f);
                 land.Dome(628, hill(628) - 82, 32, dark);
                 Cypresses(land, hill, 190, 216);
@@ -66,8 +66,8 @@ public static class Vineyard
     static void Town(Landscape land, Func<float, float> hill)
     {
         for (var x = 470f; x < 680; x += land.Pick(18, 28))
-            land.House(x, hill(x) + 8 - MathF.Sin((x - 470) / 210 * MathF.PI) * land.Pick(4, 24), land.Pick(22, 34), land.Pick(18, 30), land.Pale.To(land.Air(.5f), .3f), land.Colours.Tile.To(land.Colours.Glow, .4f));
-        land.Tower(580, hill(580), 20, 92, land.Pale.To(land.Air(.5f), .3f), 0);
+            land.House(x, hill(x) + 8 - MathF.Sin((x - 470) / 210 * MathF.PI) * land.Pick(4, 24), land.Pick(22, 34), land.Pick(18, 30), land.Pale.Mix(land.Air(.5f), .3f), land.Colours.Tile.Mix(land.Colours.Glow, .4f));
+        land.Tower(580, hill(580), 20, 92, land.Pale.Mix(land.Air(.5f), .3f), 0);
         land.Spire(580, hill(580) - 90, 26, 26, land.Air(.8f));
     }
 }

@@ -49,7 +49,7 @@ public static class Waterfall
         land.Ground(bank, 1.5f, 220);
         if (number == 4)
             land.Flakes(30, 780, 1080, Ink.Lamp, 2.5f);
-        land.Birds(330, 560, 5);
+        land.Birds(140, 500, 5);
         land.Foreground(1190, 40);
     }
 }
