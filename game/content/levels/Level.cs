@@ -42,7 +42,7 @@ public sealed class Level
 
     public string sectionID = "";
 
-    public string setId = "";
+    public int setId;
 
     public bool bonusWordLevel;
 

@@ -1,5 +1,6 @@
 using Brio.Tavik.Core;
 using Brio.Tavik.GameData;
+using Brio.Tavik.Monetization;
 using Lumo;
 using v2Gameplay;
 
@@ -195,5 +196,5 @@ public static partial class PlayerPrefsManager
     }
 
     /// <summary>No banner: the player is not far enough for one, or has none for good.</summary>
-    public static bool GetNoAd() => UserData.HasNoAds();
+    public static bool GetNoAd() => Ads.ProgressRequiredForBanner > 0 || UserData.HasNoAds();
 }

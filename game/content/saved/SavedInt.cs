@@ -8,8 +8,6 @@ internal sealed class SavedInt(string key, Func<int> otherwise, bool cloud = fal
 
     public string Key => key;
 
-    public bool Cloud => cloud;
-
     public int Value
     {
         get => Preferences.Has(key) ? Preferences.GetInt(key) : otherwise();

@@ -4,10 +4,6 @@ using Lumo;
 /// <summary>A row in the table of saved values: a text, what it reads as until it is stored, and whether the cloud save carries it.</summary>
 internal sealed class SavedText(string key, string otherwise = "", bool cloud = false)
 {
-    public string Key => key;
-
-    public bool Cloud => cloud;
-
     public string Value
     {
         get => Preferences.GetString(key, otherwise);

@@ -8,7 +8,7 @@ internal sealed class SavedTime(string key, bool cloud = false)
 
     private readonly SavedText _text = new(key, cloud: cloud);
 
-    public SavedText Text => _text;
+    public bool Stored => _text.Value.Length > 0;
 
     public DateTime Value
     {

@@ -15,17 +15,21 @@ public sealed class RequestManager : Kept<RequestManager>
     private const float SecondsToAnswer = 30;
 
     /// <summary>
-    /// Balances that were sent while no answer has come: coins, hammers, hints and rockets, with bars between. The server
-    /// may have taken any of them.
+    /// States that the server may hold, because it told us or because we sent them: balances and level, with bars between.
+    /// A lost answer can't make anything count twice that way, and none gets lost if an answer was not the server's.
     /// </summary>
-    private static readonly SavedText Sent = new("log4_sent");
+    private static readonly SavedText KnownStates = new("log4_states");
+
+    private const int MostKnownStates = 200;
 
     private static readonly Balance[] Balances = [PlayerPrefsManager.Coins, PlayerPrefsManager.Hammers, PlayerPrefsManager.Hints, PlayerPrefsManager.Rockets];
 
     /// <summary>Gets a reply's text, or "error".</summary>
     public delegate void FetchCallback(string reply);
 
+    private Routine? _pull;
     private Routine? _push;
+    private string _onItsWay = "";
     private bool _hasNews;
 
     // ---- single requests ---------------------------------------------------------------------------------------
@@ -75,13 +79,16 @@ public sealed class RequestManager : Kept<RequestManager>
     {
         while (_hasNews && UserData.GetFBID() != "")
         {
-            // Levels are counted with the catalogue. What else changes in this frame goes along.
-            yield return Wait.Until(() => Games.sections is not null);
+            // The server's own state is looked at before it is replaced, and levels are counted with the catalogue.
+            yield return Wait.Until(() => _pull is null or { Done: true } && Games.sections is not null);
             _hasNews = false;
             var sent = Balances.Select(balance => balance.Held.Value).ToArray();
-            if (Ask("log4", State(sent)) is not { } request) yield break;
-            Sent.AddToList(string.Join('|', sent));
+            var level = PlayerPrefsManager.GetTotalPlayedLevelCount() + 1;
+            if (Ask("log4", State(sent, level)) is not { } request) yield break;
+            _onItsWay = string.Join('|', [.. sent, level]);
+            KnownStates.Value = string.Join(',', KnownStates.List.Except([_onItsWay]).Append(_onItsWay).TakeLast(MostKnownStates));
             yield return request;
+            _onItsWay = "";
             if (!request.Succeeded)
             {
                 _hasNews = true;
@@ -91,16 +98,15 @@ public sealed class RequestManager : Kept<RequestManager>
             {
                 // What has changed since is still unknown to the server.
                 for (var i = 0; i < Balances.Length; i++) Balances[i].Unconfirmed.Value = Balances[i].Held.Value - sent[i];
-                Sent.Value = "";
             }
         }
     }
 
-    private static OrderedDictionary<string, string> State(int[] balances) => new()
+    private static OrderedDictionary<string, string> State(int[] balances, int level) => new()
     {
         ["fbid"] = UserData.GetFBID(),
         ["lang"] = PlayerPrefsManager.GetLang(),
-        ["level"] = $"{PlayerPrefsManager.GetTotalPlayedLevelCount() + 1}",
+        ["level"] = $"{level}",
         ["coin"] = $"{balances[0]}",
         ["gallery"] = PlayerPrefsManager.GalleryList,
         ["paidadv"] = PlayerPrefsManager.PaidAdventureList,
@@ -117,7 +123,7 @@ public sealed class RequestManager : Kept<RequestManager>
     /// <summary>Asks for the server's copy and takes over its balances, and its progress if that is further.</summary>
     public void GetLogRequest()
     {
-        if (UserData.GetFBID() is { Length: > 0 } id) CreateRequest("getlog4", Take, new() { ["fbid"] = id });
+        if (UserData.GetFBID() is { Length: > 0 } id) _pull = CreateRequest("getlog4", Take, new() { ["fbid"] = id });
     }
 
     private void Take(string reply)
@@ -136,10 +142,7 @@ public sealed class RequestManager : Kept<RequestManager>
             PlayerPrefsManager.ClearCoinDiff();
             return;
         }
-        string[] keys = ["C", "Ha", "Hi", "R"];
-        for (var i = 0; i < keys.Length; i++)
-            if (Number(keys[i]) is { } server) Take(i, server);
-        if (Number("C") is not null && MenuController.instance.Alive()) MenuController.instance.SetTexts();
+        TakeBalances([Number("C"), Number("Ha"), Number("Hi"), Number("R")], Number("L"));
         if (Number("IFC") is { } invited) InviteFriend.SetClaimedCount(invited);
         if (Text("Active") == "1") TakeAdventures(Text("P"), Text("AL"));
         if (Number("L") is { } level) StartRoutine(TakeLevel(level));
@@ -149,15 +152,22 @@ public sealed class RequestManager : Kept<RequestManager>
         int? Number(string key) => ContentJson.Number(Text(key));
     }
 
-    private static void Take(int index, int server)
+    private void TakeBalances(int?[] server, int? level)
     {
-        var balance = Balances[index];
-        // The server has heard more than we know: it holds a balance that we sent.
-        if (Sent.List.Any(sent => ContentJson.Number(sent.Split('|')[index]) == server)) balance.Unconfirmed.Value = balance.Held.Value - server;
-        var unconfirmed = balance.Unconfirmed.Value;
-        balance.Commit(server);
-        // It stays noted until the server has it.
-        if (unconfirmed != 0) balance.AddUnconfirmed(unconfirmed);
+        int?[] state = [.. server, level];
+        var known = KnownStates.List.Any(entry => entry.Split('|').Zip(state).All(pair => pair.Second is null || ContentJson.Number(pair.First) == pair.Second));
+        foreach (var (balance, value) in Balances.Zip(server))
+        {
+            if (value is not { } held) continue;
+            // Its state is one of ours: what it lacks is what has happened here since.
+            if (known) balance.Unconfirmed.Value = balance.Held.Value - held;
+            var unconfirmed = balance.Unconfirmed.Value;
+            balance.Commit(held);
+            // It stays noted until the server has it.
+            if (unconfirmed != 0) balance.AddUnconfirmed(unconfirmed);
+        }
+        if (state.All(value => value is not null)) KnownStates.Value = string.Join('|', state) + (_onItsWay == "" ? "" : "," + _onItsWay);
+        if (server[0] is not null && MenuController.instance.Alive()) MenuController.instance.SetTexts();
     }
 
     private static void TakeAdventures(string paid, string levels)

@@ -1,0 +1,62 @@
+using System.Collections;
+using Lumo;
+
+/// <summary>Keeps a player who stays offline to see no ads from the wheel or a butterfly, or lets them wait five seconds.</summary>
+public sealed class PenaltyPanel : Component
+{
+    /// <summary>Above everything in the scene.</summary>
+    private const int Order = 999;
+
+    private const int SecondsToWait = 5;
+
+    private readonly Button _ok = new(Look.Primary) { Rest = 0 };
+    private Node _wheel = null!;
+    private Node _wait = null!;
+    private Node _butterfly = null!;
+
+    /// <summary>The panel in a node of its own, closed.</summary>
+    public static Node Make() => new Node("PenaltyPanel", Rect.Fill) { new PenaltyPanel() }.Hidden();
+
+    protected override void OnBuild()
+    {
+        Node.Layer = Order;
+        Node.Add(new Node("Dim", Rect.Fill) { new Dim() });
+        Node.Add(Body("FortuneWheel", "prize-wheel", LanguageScript.NoConnectionWheelText).Out(out _wheel));
+        Node.Add(Body("5SecondsPanel", "hourglass-not-done", LanguageScript.NoConnectionCountdownText).Out(out _wait));
+        Node.Add(Body("ButterflyPanel", "butterfly", LanguageScript.NoConnectionButterflyText).Out(out _butterfly));
+        Node.Add(new Node("OKButton", Rect.Centre(284, 88, 0, -136)) { _ok });
+        _ok.Text = LanguageScript.OKText;
+        _ok.Click = Close;
+    }
+
+    private static Node Body(string name, string icon, string text) => new(name, Rect.Centre(600, 440))
+    {
+        new Panel(icon),
+        new Node("NoConnectionText", Rect.Top(56).Moved(0, -124).Inset(Look.Padding)) { new Label(Look.Title, LanguageScript.NoConnectionText) },
+        new Node("Text", Rect.Top(90).Moved(0, -186).Inset(Look.Padding)) { new Label(Look.Body.In(Look.SecondInk), text) },
+    };
+
+    public void Open(PunishmentType type)
+    {
+        _wheel.Active = type == PunishmentType.WHEEL;
+        _wait.Active = type == PunishmentType.WAIT;
+        _butterfly.Active = type == PunishmentType.BUTTERFLY;
+        Node.Active = true;
+        ArabicController.MakeArabicMenu(Node);
+        if (type == PunishmentType.WAIT) StartRoutine(CountDown());
+    }
+
+    public void Close() => Node.Active = false;
+
+    private IEnumerator CountDown()
+    {
+        _ok.Usable = false;
+        for (var left = SecondsToWait; left > 0; left--)
+        {
+            _ok.Text = $"{left}";
+            yield return Wait.Seconds(1);
+        }
+        _ok.Text = LanguageScript.OKText;
+        _ok.Usable = true;
+    }
+}

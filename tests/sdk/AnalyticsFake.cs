@@ -1,0 +1,43 @@
+using System.Globalization;
+using Brio.Tavik.GameData.Internal;
+using Lumo;
+
+/// <summary>An analytics service that keeps what it is sent: "name key=value key=value".</summary>
+public sealed class AnalyticsFake : IAnalyticsService
+{
+    private readonly List<string> _events = [];
+
+    public string ValueKey => "value";
+
+    public string CurrencyKey => "currency";
+
+    public string TransactionKey => "transaction";
+
+    /// <summary>Puts one in place of the service and makes it ready.</summary>
+    public static AnalyticsFake Start()
+    {
+        var fake = new AnalyticsFake();
+        Services.Analytics = fake;
+        AnalyticsBackend.Init();
+        Stage.Frame(1 / 60f);
+        fake._events.Clear();
+        return fake;
+    }
+
+    /// <summary>What has come since the last question.</summary>
+    public string[] Take()
+    {
+        string[] events = [.. _events];
+        _events.Clear();
+        return events;
+    }
+
+    public void CheckReady(Action<bool, string> answer) => Stage.Post(() => answer(true, "Available"));
+
+    public void Log(string name, IReadOnlyList<KeyValuePair<string, object>> values) =>
+        _events.Add(string.Join(' ', [name, .. values.Select(pair => string.Create(CultureInfo.InvariantCulture, $"{pair.Key}={pair.Value}"))]));
+
+    public void SetProperty(string name, string? value) { }
+
+    public void SetCrashUserId(string id) { }
+}
