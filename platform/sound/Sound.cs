@@ -40,11 +40,11 @@ public static unsafe class Sound
     {
         if (_stream != null) return;
         var spec = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = SoundClip.Rate };
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) && HasCard())
             _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &spec, &Fill, 0);
         if (_stream == null)
         {
-            Journal.Info($"No sound device: {SDL_GetError()}");
+            Journal.Info($"There is no sound device: {SDL_GetError()}".TrimEnd(' ', ':'));
             return;
         }
         Mixer.Listen();
@@ -60,6 +60,10 @@ public static unsafe class Sound
         _stream = null;
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
+
+    /// <summary>Where Linux has no sound card, asking for one would fill the console with complaints.</summary>
+    private static bool HasCard() => SDL_GetCurrentAudioDriver() != "alsa"
+        || (Directory.Exists("/dev/snd") && Directory.EnumerateFiles("/dev/snd", "pcm*p").Any());
 
     /// <summary>One after the other, so that the start of the game keeps its cores.</summary>
     private static void UnpackSoon(SoundClip clip) =>

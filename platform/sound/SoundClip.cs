@@ -10,6 +10,9 @@ public sealed class SoundClip
 
     private const int Step = 4096;
 
+    /// <summary>So much is unpacked without a pause: 5 seconds.</summary>
+    private const int Head = 5 * Rate;
+
     private short[] _samples = [];
     private volatile int _ready;
     private volatile bool _complete;
@@ -44,7 +47,7 @@ public sealed class SoundClip
     /// <summary>Has the samples unpacked in the background, once.</summary>
     public void Prepare()
     {
-        if (_asked == 0) Task.Run(() => Unpack());
+        if (_asked == 0) Task.Factory.StartNew(() => Unpack(), TaskCreationOptions.LongRunning);
     }
 
     /// <summary>Frames that may be read, from the start on.</summary>
@@ -76,6 +79,8 @@ public sealed class SoundClip
                 for (var i = 0; i < count; i++) _samples[at + i] = (short)MathF.Round(Math.Clamp(some[i], -1, 1) * short.MaxValue);
                 at += count;
                 _ready = at / Channels;
+                // A long piece only has to stay ahead of its listener.
+                if (_ready > Head) Thread.Sleep(10);
             }
         }
         catch (Exception error)

@@ -97,8 +97,10 @@ public sealed unsafe class Window : IDisposable
             first = false;
             Journal.Info($"First picture {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms after the start");
             SetIcon();
+            Sound.Start();
         }
         Stage.Quit();
+        Sound.Stop();
         KeepSize();
     }
 
@@ -326,6 +328,7 @@ public sealed unsafe class Window : IDisposable
         if (paused == _paused) return;
         _paused = paused;
         if (!paused) Clock.Rest(_pace.Rest(Now));
+        Sound.Suspended = paused;
         Stage.Pause(paused);
     }
 }

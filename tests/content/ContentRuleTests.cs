@@ -8,6 +8,9 @@ namespace Tests.Content;
 public class ContentRuleTests(SampleContent sample) : IClassFixture<SampleContent>
 {
     [Fact]
+    public void What_is_shipped_keeps_all_rules() => Assert.Empty(ContentCheck.Run(ResourceFolder.Path));
+
+    [Fact]
     public void The_sample_keeps_all_rules() => Assert.Empty(ContentCheck.Run(sample.Folder));
 
     [Theory]

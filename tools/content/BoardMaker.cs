@@ -33,7 +33,7 @@ public sealed class BoardMaker
     {
         var boards = new (Crossword? Board, int Score)[Tries];
         Parallel.For(0, Tries, i => boards[i] = Grow(new Dice(seed * Tries + (ulong)i)));
-        return boards.Where(board => board.Board != null).MaxBy(board => board.Score).Board
+        return boards.MaxBy(board => board.Board == null ? int.MinValue : board.Score).Board
             ?? throw new InvalidOperationException($"no board of {count} words found among {options.Count}");
     }
 

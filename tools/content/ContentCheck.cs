@@ -94,6 +94,8 @@ public sealed partial class ContentCheck
                 Expect(texts.TryAdd(text.Key, text.Value) && text.Value.Length > 0, file, $"{text.Key} comes twice or is empty");
             foreach (var (key, count) in Lists)
                 Expect(texts.GetValueOrDefault(key)?.Split(',').Length == count, file, $"{key} needs {count} entries");
+            Expect(texts.GetValueOrDefault("AccountDeletionBottom", "").Contains(texts.GetValueOrDefault("DeleteMyAccountText", "")),
+                file, "AccountDeletionBottom doesn't say what to type, DeleteMyAccountText");
             first ??= texts;
             foreach (var (key, value) in first)
                 Expect(texts.TryGetValue(key, out var other) && Places(other) == Places(value), file, $"{key} is missing or has other placeholders than the first language's");
@@ -165,7 +167,7 @@ public sealed partial class ContentCheck
                     Rule(word.Length is >= ShortestWord and <= LongestWord, $"{word.Length} letters don't suit the wheel");
                     Rule(word.All(alphabet.Contains), "holds a letter that the alphabet doesn't have");
                     Rule(clue.Text.Length is > 0 and <= LongestClue, $"its clue has {clue.Text.Length} characters");
-                    Rule(!Shows(clue.Text, word), "its clue shows the answer");
+                    Rule(!clue.Shows(word), "its clue shows the answer");
                     Rule(clues.TryAdd(clue.Id, (word, clue.Text)) || clues[clue.Id] == (word, clue.Text), $"clue number {clue.Id} also belongs to {clues[clue.Id].Word}");
                     Rule(number - lastLevel.GetValueOrDefault(word, -LevelMaker.Rest) > LevelMaker.Rest, $"comes again after level {lastLevel.GetValueOrDefault(word)}");
                     lastLevel[word] = number;
@@ -173,9 +175,6 @@ public sealed partial class ContentCheck
             }
         }
     }
-
-    /// <summary>Whether a clue gives its answer away: as a word, or within one unless it is short.</summary>
-    static bool Shows(string clue, string word) => Regex.IsMatch(clue, word.Length > 3 ? Regex.Escape(word) : $@"\b{Regex.Escape(word)}\b", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant);
 
     void Daily(string file, string alphabet)
     {

@@ -4,7 +4,7 @@ using System.Text.Json;
 namespace Lumo.Content;
 
 /// <summary>Reads and writes the content files: readable, in any script, and strict about missing members.</summary>
-static class JsonFile
+public static class JsonFile
 {
     static readonly JsonSerializerOptions Format = new()
     {

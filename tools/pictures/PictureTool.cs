@@ -1,12 +1,34 @@
 namespace Lumo.Pictures;
 
-/// <summary>The "pictures" command: draws the landscapes behind the game.</summary>
+/// <summary>The "pictures" command: paints the landscapes behind the game, and its icon.</summary>
 public static class PictureTool
 {
-    /// <summary>Draws all landscapes, or those whose names start with one of the arguments.</summary>
-    public static int Run(string[] names)
+    const int PerKind = 5;
+
+    /// <summary>Paints everything, or what the arguments name: "icon", or the first letters of landscapes.</summary>
+    public static int Run(string[] wanted)
     {
-        Console.WriteLine(string.Join(", ", Palette.ReadAll(File.ReadAllText(Path.Combine(ResourceFolder.Path, "palettes.json"))).Keys));
+        var palettes = Palette.ReadAll(File.ReadAllText(Path.Combine(ResourceFolder.Path, "palettes.json")));
+        var folder = Directory.CreateDirectory(Path.Combine(ResourceFolder.Path, "BGImages")).FullName;
+        var pictures =
+            from kind in Scenery.Kinds.Keys
+            from number in Enumerable.Range(1, PerKind)
+            select (Name: $"{kind}_{number:00}", Kind: kind, Number: number);
+        pictures = pictures.Concat(Scenery.Named.Select(p => (Name: p.Key, p.Value.Kind, p.Value.Number)))
+            .Where(p => wanted.Length == 0 || wanted.Any(p.Name.StartsWith));
+
+        Parallel.ForEach(pictures, new ParallelOptions { MaxDegreeOfParallelism = 4 }, picture =>
+        {
+            var (name, kind, number) = picture;
+            var (paint, lights) = Scenery.Kinds[kind];
+            var seed = palettes.Keys.ToList().IndexOf(kind) * 100 + number;
+            using var land = new Landscape(palettes[kind], lights[number - 1], seed);
+            paint(land, number);
+            land.Save(Path.Combine(folder, name + ".jpg"), mirrored: number % 2 == 0);
+            Console.WriteLine(name);
+        });
+        if (wanted.Length == 0 || wanted.Contains("icon"))
+            AppIcon.Save(Path.Combine(ResourceFolder.Path, "icon.png"), palettes["lavender"], Path.Combine(ResourceFolder.Path, "fonts", "Rubik-700.ttf"));
         return 0;
     }
 }

@@ -3,8 +3,10 @@ namespace Lumo.Sounds;
 /// <summary>The game's small orchestra: soft mallets, plucks, glass, wood and air. Notes are written "F#5", several with spaces.</summary>
 internal static class Instruments
 {
-    private static readonly float[] Strings = Wave(1, 0.42, 0.22, 0.1, 0.06, 0.03);
-    private static readonly float[] Breath = Wave(1, 0.22, 0.1, 0.03);
+    private static readonly float[] Strings = Wave(1, 0.4, 0.2, 0.08, 0.04);
+    private static readonly float[] FullStrings = Wave(0.8, 0.62, 0.5, 0.36, 0.28, 0.2, 0.15, 0.12, 0.08, 0.06);
+    private static readonly float[] Breath = Wave(1, 0.16, 0.06);
+    private static readonly float[] FullBreath = Wave(1, 0.42, 0.22, 0.1, 0.05, 0.03);
 
     /// <summary>The frequency of a note.</summary>
     public static double Pitch(string note)
@@ -32,9 +34,10 @@ internal static class Instruments
         var f = Pitch(note) * tape.About(0.001);
         var decay = 1.9 * ring * Math.Pow(440 / f, 0.4);
         tape.Tone(at, f, level, decay, pan, 0.0012);
-        tape.Tone(at, f * 2.003, level * 0.1, decay * 0.5, pan + 0.15);
-        tape.Tone(at, f * 5.41, level * 0.09 * tape.About(0.25), decay * 0.14, pan - 0.15, 0.0008);
-        tape.Tone(at, f * 8.87, level * 0.03, decay * 0.07, pan + 0.2, 0.0005);
+        tape.Tone(at, f * 2.003, level * 0.2, decay * 0.55, pan + 0.15);
+        tape.Tone(at, f * 3.01, level * 0.09, decay * 0.35, pan + 0.1);
+        tape.Tone(at, f * 5.41, level * 0.15 * tape.About(0.25), decay * 0.18, pan - 0.15, 0.0008);
+        tape.Tone(at, f * 8.87, level * 0.06, decay * 0.09, pan + 0.2, 0.0005);
         tape.Tone(at, 186, level * 0.12, 0.09, pan);
         tape.Air(at, 0.012, 2600, 1800, level * 0.16, 0.9, 0.1, pan);
     }
@@ -44,10 +47,10 @@ internal static class Instruments
     {
         var f = Pitch(note) * tape.About(0.0007);
         var decay = 2.6 * ring * Math.Pow(330 / f, 0.5);
-        for (var n = 1; n <= 9; n++)
+        for (var n = 1; n <= 12; n++)
         {
-            var strength = Math.Pow(n, -1.55) * Math.Abs(Math.Sin(Math.PI * n * 0.27)) * 1.25;
-            tape.Tone(at, f * n * Math.Sqrt(1 + 0.00012 * n * n), level * strength, decay / (1 + 0.45 * (n - 1)), pan + 0.06 * (n % 3 - 1), 0.001);
+            var strength = Math.Pow(n, -1.2) * Math.Abs(Math.Sin(Math.PI * n * 0.27)) * 1.25;
+            tape.Tone(at, f * n * Math.Sqrt(1 + 0.00012 * n * n), level * strength, decay / (1 + 0.33 * (n - 1)), pan + 0.06 * (n % 3 - 1), 0.001);
         }
         tape.Air(at, 0.01, f * 5, f * 3, level * 0.12, 0.7, 0.15, pan);
     }
@@ -96,11 +99,11 @@ internal static class Instruments
     /// <summary>Paper that is turned, pushed or dealt.</summary>
     public static void Paper(this Tape tape, double at, double length, double level = 0.4, double pan = 0, double panTo = 0)
     {
-        tape.Air(at, length, 1500, 3400, level, 0.9, 0.55, pan, panTo);
+        tape.Air(at, length, 1100, 2300, level, 0.7, 0.55, pan, panTo);
         for (var i = 0; i < length * 60; i++)
         {
             var t = tape.Random.NextDouble();
-            tape.Air(at + t * length * 0.9, 0.006 + 0.008 * tape.Random.NextDouble(), 5200, 3000, level * 0.5 * tape.Random.NextDouble(), 0.7, 0.2, pan + (panTo - pan) * t);
+            tape.Air(at + t * length * 0.9, 0.006 + 0.008 * tape.Random.NextDouble(), 4200, 2400, level * 0.35 * tape.Random.NextDouble(), 0.5, 0.2, pan + (panTo - pan) * t);
         }
     }
 
@@ -109,14 +112,14 @@ internal static class Instruments
     {
         foreach (var note in notes.Split(' '))
             for (var side = -1; side <= 1; side++)
-                tape.Hold(at, length, Pitch(note) * (1 + side * 0.0021), Strings, level * 0.6, attack * tape.About(0.15), release, side * 0.75);
+                tape.Hold(at, length, Pitch(note) * (1 + side * 0.0021), Strings, FullStrings, level * 0.6, attack * tape.About(0.15), release, side * 0.75);
     }
 
     /// <summary>A wooden flute with a little breath.</summary>
     public static void Flute(this Tape tape, double at, double length, string note, double level = 0.25, double pan = 0)
     {
         var f = Pitch(note);
-        tape.Hold(at, length, f, Breath, level, 0.11, 0.28, pan, 0.0035);
+        tape.Hold(at, length, f, Breath, FullBreath, level, 0.11, 0.28, pan, 0.0035);
         tape.Air(at, length + 0.15, f * 2, f * 2, level * 0.09, 0.25, 0.2, pan);
     }
 

@@ -396,7 +396,7 @@ internal static class Recipes
         new("110", "star-bursts", Reward, t =>
         {
             t.Thump(0, 170, 0.4, 0.2);
-            t.Air(0, 0.5, 4200, 900, 0.3, 0.6, 0.04);
+            t.Air(0, 0.5, 2600, 700, 0.18, 0.45, 0.04);
             t.Run(Glass, 0, 0.028, "D6 F#6 A6 B6 D7 F#7", 0.22, 0.9, ring: 0.7);
             t.Mallet(0, "D5", 0.34);
         }),

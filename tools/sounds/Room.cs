@@ -20,7 +20,7 @@ internal static class Room
             var sum = 0f;
             for (var n = 0; n < Paths.Length; n++)
             {
-                dull[n] += (lines[n][i % Paths[n]] - dull[n]) * 0.62f;
+                dull[n] += (lines[n][i % Paths[n]] - dull[n]) * 0.74f;
                 heard[n] = dull[n] * gains[n];
                 sum += heard[n];
             }

@@ -60,8 +60,8 @@ internal sealed class Tape(double seconds, int seed)
         }
     }
 
-    /// <summary>A held note of any wave form, with its own loudness over time and a little wandering of the pitch.</summary>
-    public void Hold(double at, double length, double frequency, float[] wave, double level, double attack, double release, double pan = 0, double vibrato = 0)
+    /// <summary>A held note that turns from one wave form towards a fuller one as it swells, and back as it sinks.</summary>
+    public void Hold(double at, double length, double frequency, float[] wave, float[] full, double level, double attack, double release, double pan = 0, double vibrato = 0)
     {
         var (left, right) = Sides(pan, level);
         var first = (int)(at * Rate);
@@ -77,7 +77,9 @@ internal sealed class Tape(double seconds, int seed)
             var loudness = rise * rise * (3 - 2 * rise) * fall * fall * (3 - 2 * fall) * (1 + 0.08 * Math.Sin(t * 2.1 + drift));
             var index = (int)phase;
             var part = (float)(phase - index);
-            var value = wave[index] + (wave[(index + 1) % wave.Length] - wave[index]) * part;
+            var next = (index + 1) % wave.Length;
+            var soft = wave[index] + (wave[next] - wave[index]) * part;
+            var value = soft + (full[index] + (full[next] - full[index]) * part - soft) * loudness * (0.5 + 0.3 * Math.Sin(t * 1.3 + drift * 2));
             Left[first + i] += (float)(value * loudness * left);
             Right[first + i] += (float)(value * loudness * right);
             phase += pace * (1 + vibrato * Math.Min(1, t / 0.8) * Math.Sin(t * 30 + drift));

@@ -54,6 +54,9 @@ internal static class Tune
         G5 2 F#5 1 E5 1 | D5 2 E5 2 | D5 2 B4 2 | C#5 2 E5 2
         """;
 
+    /// <summary>What the harp plays under the last bar of a part, on its way into the next one.</summary>
+    private static readonly string[] Turns = ["D4 E4 F#4 A4 B4 D5 E5", "A3 D4 E4 A4 B4 D5 F#5", "A3 C#4 E4 A4 B4 C#5 E5"];
+
     public static Recipe Recipe => new("44", "music", Kind.Music, Play) { Loop = Length, Seconds = Length + 7 };
 
     private static void Play(Tape t)
@@ -62,19 +65,20 @@ internal static class Tune
         {
             var chords = Harmony[part].Split(' ');
             for (var bar = 0; bar < chords.Length; bar++) Accompany(t, part, bar, chords[bar], (part * chords.Length + bar) * Beats * Beat);
+            t.Run(Instruments.Harp, ((part + 1) * chords.Length * Beats - 2) * Beat, Beat / 4, Turns[part], 0.11, 0.6, 1);
         }
         var length = 16 * Beats * Beat;
-        Sing(First, (beat, beats, note) => t.Thumb(beat * Beat, note, Touch(t, 0.3), 0.12, 1.3));
+        Sing(First, (beat, beats, note) => t.Thumb(beat * Beat, note, Touch(t, 0.25), 0.12, 1.3));
         // The second half of the first part is joined by a quiet glass, an octave up.
         Sing(First, (beat, beats, note) =>
         {
             if (beat >= 32 && beats >= 1) t.Glass(beat * Beat + 0.01, Up(note), Touch(t, 0.05), -0.45, 0.8);
         });
-        Sing(Second, (beat, beats, note) => t.Flute(length + beat * Beat, beats * Beat * 0.92, note, 0.105, 0.1));
+        Sing(Second, (beat, beats, note) => t.Flute(length + beat * Beat, beats * Beat * 0.92, note, 0.088, 0.1));
         Sing(Third, (beat, beats, note) =>
         {
-            t.Glass(2 * length + beat * Beat, note, Touch(t, 0.2), 0.25, 1.2);
-            t.Mallet(2 * length + beat * Beat, note, Touch(t, 0.13), 0.15);
+            t.Glass(2 * length + beat * Beat, note, Touch(t, 0.17), 0.25, 1.2);
+            t.Mallet(2 * length + beat * Beat, note, Touch(t, 0.11), 0.15);
             // A far mallet answers a beat later.
             if (beats >= 2) t.Mallet(2 * length + (beat + 1) * Beat, note, Touch(t, 0.05), -0.7, 1.2);
         });
@@ -88,6 +92,9 @@ internal static class Tune
         t.Pad((at + Length - 0.35) % Length, Beats * Beat, strings, (part == 1 ? 0.032 : 0.026) * swell, 0.9, 1.3);
         Bass(t, at, bass, 0.26 * swell);
         if (part < 2 && bar % 2 == 1) Bass(t, at + 2.5 * Beat, bass, 0.13);
+        // Under the flute's second half a thumb piano rocks between two notes.
+        if (part == 1 && bar >= 8)
+            for (var i = 0; i < 4; i++) t.Thumb(at + (i + 0.5) * Beat, harp[i % 2 == 0 ? 5 : 3], Touch(t, 0.06), 0.5);
 
         // Which string sounds on which eighth: the pattern changes with every part and answers itself in the next bar.
         int[] pattern = (part, bar % 2) switch
@@ -107,9 +114,10 @@ internal static class Tune
     private static void Bass(Tape t, double at, string note, double level)
     {
         var f = Instruments.Pitch(note);
-        t.Tone(at, f, level, 3.2, 0, 0.012);
-        t.Tone(at, f * 2, level * 0.4, 1.8, 0, 0.008);
-        t.Tone(at, f * 3, level * 0.14, 0.9, 0, 0.006);
+        t.Tone(at, f, level, 6.5, 0, 0.014);
+        t.Tone(at, f * 2, level * 0.5, 4, -0.1, 0.01);
+        t.Tone(at, f * 3, level * 0.22, 2, 0.1, 0.008);
+        t.Tone(at, f * 4, level * 0.08, 1, 0, 0.006);
     }
 
     /// <summary>Reads a melody: first beat, length in beats and name of each note.</summary>

@@ -1,0 +1,117 @@
+using System.Reflection;
+using Brio.Tavik.Core;
+using Brio.Tavik.Core.Internal;
+using Brio.Tavik.Tools;
+using Brio.Tavik.Tools.Internal;
+using Lumo;
+using Xunit;
+
+/// <summary>How the SDK comes up, logs and calls its listeners.</summary>
+public class StartTests : SdkTest
+{
+    [Fact]
+    public void A_service_that_fails_is_reported_and_the_next_one_starts()
+    {
+        FreshRun.Of(Broken, Folder);
+        var report = Assert.Single(SdkRun.Events(Folder), name => name.StartsWith("QEL_init_error"));
+        Assert.StartsWith("QEL_init_error method=Brio.Tavik.GameData.Attribution.Init error=System.InvalidOperationException: Out of order", report);
+
+        static void Broken(string folder)
+        {
+            Services.Attribution = DispatchProxy.Create<IAttributionService, OutOfOrder>();
+            Log.SetLogRate(LogLevel.Error);
+            var errors = new List<string>();
+            Journal.Written += (level, text) => { if (level == Journal.Level.Error) errors.Add(text); };
+            SdkRun.Begin(folder, SdkRun.Monday);
+            Assert.StartsWith("TAVIK/DATA: Brio.Tavik.GameData.Attribution.Init method is broken: System.InvalidOperationException", errors[0]);
+            Assert.True(NotificationManager.Initialized);
+            Assert.False(Initializer.PostPrivacySystemsInitialized);
+            Initializer.PostPrivacyInitializeSystems();
+            Assert.True(Initializer.PostPrivacySystemsInitialized);
+        }
+    }
+
+    public class OutOfOrder : DispatchProxy
+    {
+        protected override object? Invoke(MethodInfo? method, object?[]? arguments) => throw new InvalidOperationException("Out of order");
+    }
+
+    [Fact]
+    public void The_level_decides_what_is_written() => FreshRun.Of(Levels);
+
+    private static void Levels()
+    {
+        Journal.ToConsole = false;
+        var lines = new List<string>();
+        Journal.Written += (level, text) => lines.Add($"{level} {text}");
+        Log.Error("DATA", 1);
+        Log.Any("DATA", null);
+        Log.SetLogRate(LogLevel.Warning);
+        Log.Info("DATA", 2);
+        Log.WarningSilent("DATA", 2.5);
+        Assert.Equal(["Info Instance created: LogPlaceholder", "Info TAVIK/DATA: ", "Warning TAVIK/DATA: 2.5"], lines);
+
+        lines.Clear();
+        Clock.Scale = 0;
+        Log.SetLogRate(LogLevel.Suppress);
+        Log.CriticalError("IAP", "!");
+        SdkRun.Wait(1);
+        Assert.Equal(Enumerable.Repeat("Error TAVIK/IAP: !", 11), lines);
+    }
+
+    [Fact]
+    public void A_listener_that_fails_stops_nobody() => FreshRun.Of(Listeners);
+
+    private static readonly List<int> Heard = [];
+
+    private static void Fails(int value) => throw new InvalidOperationException();
+
+    private static void Listeners()
+    {
+        Journal.ToConsole = false;
+        Action<int>? list = value => Heard.Add(value);
+        list += Fails;
+        list += value => list += late => Heard.Add(late * 10);
+        list.SafeInvoke(1);
+        list = list.CleanInvoke(2);
+        Assert.Equal([1, 2, 20], Heard);
+        Assert.DoesNotContain(list!.GetInvocationList(), listener => listener.Method.Name == nameof(Fails));
+        Assert.Null(((Action?)null).CleanInvoke());
+    }
+
+    [Fact]
+    public void Waiting_calls_know_game_time_from_real_time() => FreshRun.Of(Waiting);
+
+    private static void Waiting()
+    {
+        var told = new List<string>();
+        CoroutineManager.InvokeAfterSeconds(() => told.Add("game"), 2);
+        CoroutineManager.InvokeAfterSecondsRealtime(told.Add, "real", 2);
+        CoroutineManager.Stop(CoroutineManager.InvokeAfterSeconds(() => told.Add("never"), 0));
+        CoroutineManager.SendWebRequest("http://127.0.0.1:1/", text => told.Add($"web {text}."), 1);
+        Clock.Scale = 0;
+        SdkRun.Wait(3);
+        Clock.Scale = 1;
+        SdkRun.Wait(2);
+        for (var i = 0; i < 100 && told.Count < 3; i++)
+        {
+            Thread.Sleep(20);
+            Stage.Frame(0.01f);
+        }
+        Assert.Equal(["game", "real", "web ."], told.Order());
+        Assert.Equal("real", told.First(one => one != "web ."));
+    }
+
+    [Fact]
+    public void Every_service_has_a_class_of_its_kind() => FreshRun.Of(Locator);
+
+    private static void Locator()
+    {
+        Assert.Equal("PrivacyManagerDesktop", ReflectionHelper.GetServiceType("PrivacyManager").Name);
+        Assert.Equal("NativeDataPlaceholder", ReflectionHelper.GetServiceType("NativeData").Name);
+        Assert.Throws<KeyNotFoundException>(() => ReflectionHelper.GetServiceType("log"));
+        Assert.Throws<InvalidCastException>(() => ReflectionHelper.GetServiceInstance<BaseLog>("NativeData"));
+        Assert.Equal(Store.Unknown, ResourceData.GetStore());
+        Assert.True(ResourceData.IsIAPAvailable());
+    }
+}

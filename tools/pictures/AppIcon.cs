@@ -1,0 +1,66 @@
+using SkiaSharp;
+
+namespace Lumo.Pictures;
+
+/// <summary>The program's icon: a golden letter tile before an evening landscape.</summary>
+public static class AppIcon
+{
+    const int Size = 512;
+
+    public static void Save(string path, Palette colours, string fontPath)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Premul));
+        var canvas = surface.Canvas;
+        using var frame = new SKRoundRect(new SKRect(16, 16, Size - 16, Size - 16), 112);
+        canvas.Save();
+        canvas.ClipRoundRect(frame, antialias: true);
+        Fill(canvas, Down(0, 400, colours.Top, colours.Mid, colours.Glow), c => c.DrawPaint);
+        Hill(canvas, 356, 26, colours.Glow.Mix(colours.Far, .55f), colours.Glow.Mix(colours.Far, .4f));
+        Hill(canvas, 408, -34, colours.Far, colours.Bottom);
+        canvas.Restore();
+
+        canvas.Translate(Size / 2f, 250);
+        canvas.RotateDegrees(-7);
+        var tile = SKRect.Create(-142, -142, 284, 284);
+        using (var shadow = new SKPaint { Color = colours.Bottom.Faded(.45f), IsAntialias = true, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 16) })
+            canvas.DrawRoundRect(SKRect.Create(-138, -112, 276, 284), 68, 68, shadow);
+        Fill(canvas, SKShader.CreateColor(new(0xD4, 0x7F, 0x14)), c => paint => c.DrawRoundRect(SKRect.Create(-142, -124, 284, 284), 68, 68, paint));
+        Fill(canvas, Down(-142, 142, new(0xFF, 0xE6, 0xA0), new(0xFF, 0xC8, 0x56)), c => paint => c.DrawRoundRect(tile, 68, 68, paint));
+        using (var fade = Down(-142, 10, SKColors.White.Faded(.75f), SKColors.White.Faded(0)))
+        using (var rim = new SKPaint { Shader = fade, IsAntialias = true, IsStroke = true, StrokeWidth = 6 })
+            canvas.DrawRoundRect(SKRect.Inflate(tile, -4, -4), 64, 64, rim);
+
+        using var face = SKTypeface.FromFile(fontPath);
+        using var font = new SKFont(face, 250) { Subpixel = true };
+        using var ink = new SKPaint { Color = new(0x4A, 0x26, 0x08), IsAntialias = true };
+        font.MeasureText("L", out var bounds);
+        canvas.DrawText("L", -bounds.MidX, -bounds.MidY, SKTextAlign.Left, font, ink);
+
+        using var image = surface.Snapshot();
+        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+        using var file = File.Create(path);
+        data.SaveTo(file);
+    }
+
+    static void Fill(SKCanvas canvas, SKShader shader, Func<SKCanvas, Action<SKPaint>> draw)
+    {
+        using var paint = new SKPaint { Shader = shader, IsAntialias = true, IsDither = true };
+        draw(canvas)(paint);
+        shader.Dispose();
+    }
+
+    static void Hill(SKCanvas canvas, float y, float rise, SKColor top, SKColor foot) =>
+        Fill(canvas, Down(y - 20, Size, top, foot), c => paint =>
+        {
+            using var builder = new SKPathBuilder();
+            builder.MoveTo(0, y + rise);
+            builder.CubicTo(Size * .3f, y - rise * 1.6f, Size * .6f, y + rise * 1.4f, Size, y - rise);
+            builder.LineTo(Size, Size);
+            builder.LineTo(0, Size);
+            using var path = builder.Detach();
+            c.DrawPath(path, paint);
+        });
+
+    static SKShader Down(float from, float to, params SKColor[] colours) =>
+        SKShader.CreateLinearGradient(new(0, from), new(0, to), colours, SKShaderTileMode.Clamp);
+}
