@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.InteropServices;
 using Lumo;
 
 /// <summary>The program: reads its options, opens the data folder and the window, and runs the game.</summary>
@@ -48,8 +49,17 @@ internal static class Program
             using var window = new Window(Title, options.Size, !options.Software);
             reading.Wait();
             Launch.Start();
+            // Logging out or Ctrl+C ends the game as closing its window does.
+            using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+            using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
             if (options.Screenshot is { } file) Photograph(window, file, options.After);
             window.Run();
+
+            void End(PosixSignalContext signal)
+            {
+                signal.Cancel = true;
+                window.Close();
+            }
         }
         catch (Exception error)
         {

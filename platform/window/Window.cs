@@ -28,7 +28,7 @@ public sealed unsafe class Window : IDisposable
     private SKRectI _game;
     private bool _paused;
     private bool _typing;
-    private bool _closing;
+    private volatile bool _closing;
     private string? _picture;
 
     /// <summary>Opens the window, in the size that it had last if none is given. Throws if the system has no place for one.</summary>
@@ -104,7 +104,7 @@ public sealed unsafe class Window : IDisposable
         KeepSize();
     }
 
-    /// <summary>Ends the program after this frame.</summary>
+    /// <summary>Ends the program after this frame; any thread may ask for it.</summary>
     public void Close() => _closing = true;
 
     /// <summary>Brings the window before the others.</summary>
