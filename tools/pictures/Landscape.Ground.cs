@@ -57,8 +57,16 @@ public sealed partial class Landscape
         Fill(Down(highest, highest + reach, top, foot), p => Area(p, outline));
     }
 
-    /// <summary>The last dark rise before the picture's edge.</summary>
-    public void Foreground(float y = 1160, float slope = 50) => Ground(Hills(y, 40, 1.3f, slope), 1.72f, 190);
+    /// <summary>The last dark rises before the picture's edge, with grass that only shows to those who look for it.</summary>
+    public void Foreground(float y = 1160, float slope = 50)
+    {
+        foreach (var (drop, depth, blades) in ((float, float, float)[])[(0, 1.7f, 16), (120, 1.88f, 46)])
+        {
+            var line = Hills(y + drop, 34, 1.3f, drop > 0 ? -slope * 1.4f : slope);
+            Grass(line, blades, Air(depth));
+            Ground(line, Air(depth), Air(2), 190);
+        }
+    }
 
     static float Highest(Func<float, float> outline)
     {

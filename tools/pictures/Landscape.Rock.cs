@@ -140,7 +140,7 @@ public sealed partial class Landscape
         Body(builder);
         using var rock = builder.Detach();
         canvas.ClipPath(rock, antialias: true);
-        Fill(Down(top, foot, Air(depth).Mix(Colours.Stroke.Mix(new(0xE2, 0x5A, 0x34), 1), .55f), Air(depth + .2f)), p => p.AddRect(new(left, top - 20, right, foot)));
+        Fill(Down(top, foot, Air(depth).Mix(new(0xE2, 0x5A, 0x34), .55f), Air(depth + .2f)), p => p.AddRect(new(left, top - 20, right, foot)));
         for (var at = left + 20; at < right; at += Pick(20, 42))
         {
             var wide = Pick(5, 13);

@@ -35,7 +35,6 @@ public static class Alps
             land.Water(896, .7f, reach: 330);
             if (number == 5)
             {
-                var islet = land.Hills(912, 6, 2);
                 land.Islet(566, 912, 110, 26);
                 land.Church(546, 892, 66, land.Pale, land.Air(1.5f));
                 land.Plant(_ => 896, land.Pine, 4, 60, land.Air(1.5f), 600, 650);

@@ -31,7 +31,7 @@ public static class Blossom
                 land.Ground(hill, .7f);
                 land.Water(884, .6f);
                 land.Glitter(330, 890, 1060, 180, .5f);
-                land.Gate(560, 912, 120, land.Colours.Tile.Mix(land.Colours.Stroke, .0f));
+                land.Gate(560, 912, 120, land.Colours.Tile);
                 break;
             default:
                 Orchard(land, hill, 9, 62);

@@ -45,7 +45,7 @@ public static class River
                 land.House(660, 866, 62, 28, land.Pale, land.Colours.Edge.Mix(land.Colours.Far, .3f));
                 break;
         }
-        land.Reeds(40, 1010, 90, 16, 70, land.Air(1.7f));
+        land.Reeds(40, 1120, 130, 16, 80, land.Air(1.7f));
         land.Foreground(1130, 90);
     }
 }

@@ -42,7 +42,6 @@ public static class Waterfall
         land.Water(880, .6f, 360);
         land.Mist(878, 46, .75f);
         var dark = land.Air(1.5f);
-        var left = land.Hills(930, 20, 1.4f, -150);
         var bank = land.Hills(1010, 30, 1.4f, number % 2 == 0 ? 90 : -90);
         land.Plant(bank, land.Pine, 5, 170, dark, -10, 130);
         land.Plant(bank, land.Pine, 4, 150, dark, 670, 770);
