@@ -26,7 +26,7 @@ public class MixerTests
     [InlineData(1, -1, 0.5, 0)]
     [InlineData(1, 0.5, 0.3536, 0.5)]
     [InlineData(1, 7, 0, 0.5)]
-    public void VolumeAndPanSetTheLevelOfEachSide(float volume, float pan, float left, float right)
+    public void Volume_and_pan_set_the_level_of_each_side(float volume, float pan, float left, float right)
     {
         new SoundSource(Level(2000), _mixer) { Volume = volume, Pan = pan }.Play();
         var heard = Render(600);
@@ -35,7 +35,7 @@ public class MixerTests
     }
 
     [Fact]
-    public void ADelayedClipStartsOnTheSampleAndEndsByItself()
+    public void A_delayed_clip_starts_on_the_sample_and_ends_by_itself()
     {
         var source = new SoundSource(Level(1000), _mixer);
         source.Play(0.01);
@@ -48,7 +48,7 @@ public class MixerTests
     }
 
     [Fact]
-    public void ALoopGoesOnWithoutASeam()
+    public void A_loop_goes_on_without_a_seam()
     {
         var source = new SoundSource(Tone(1000), _mixer) { Loop = true };
         source.Play();
@@ -69,7 +69,7 @@ public class MixerTests
 
     [Theory]
     [MemberData(nameof(Interruptions))]
-    public void NoInterruptionClicks(string what, Action<SoundSource, Mixer> interrupt)
+    public void No_interruption_clicks(string what, Action<SoundSource, Mixer> interrupt)
     {
         var source = new SoundSource(Tone(40000), _mixer);
         source.Play();
@@ -81,7 +81,7 @@ public class MixerTests
     }
 
     [Fact]
-    public void APausedOrSuspendedSoundGoesOnWhereItWas()
+    public void A_paused_or_suspended_sound_goes_on_where_it_was()
     {
         var source = new SoundSource(Tone(40000), _mixer);
         source.Play();
@@ -103,7 +103,7 @@ public class MixerTests
     }
 
     [Fact]
-    public void ACrowdOfSoundsStaysInRangeAndCostsNoMemory()
+    public void A_crowd_of_sounds_stays_in_range_and_costs_no_memory()
     {
         var crowd = Enumerable.Range(0, 40).Select(_ => new SoundSource(Tone(4000), _mixer)).ToArray();
         var stereo = new float[1024];

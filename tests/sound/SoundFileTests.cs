@@ -10,10 +10,10 @@ public class SoundFileTests
     private static readonly string Folder = Path.Combine(ResourceFolder.Path, "sounds");
 
     [Fact]
-    public void EverySoundIsAsLoudAsItsKindAndFreeOfClicks() => Assert.Empty(Studio.Check(Folder));
+    public void Every_sound_is_as_loud_as_its_kind_and_free_of_clicks() => Assert.Empty(Studio.Check(Folder));
 
     [Fact]
-    public void TheEightLetterStepsRiseThroughOneKey()
+    public void The_eight_letter_steps_rise_through_one_key()
     {
         // A B D E F# A B D, as half tones above the first.
         int[] scale = [0, 2, 5, 7, 9, 12, 14, 17];
@@ -22,7 +22,7 @@ public class SoundFileTests
     }
 
     [Fact]
-    public void AClipUnpacksInTheBackgroundAndAMissingOneStaysSilent()
+    public void A_clip_unpacks_in_the_background_and_a_missing_one_stays_silent()
     {
         var clip = Sound.Load("sounds/Letter-1");
         var missing = Sound.Load("sounds/no-such-sound");

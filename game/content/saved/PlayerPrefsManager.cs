@@ -191,7 +191,7 @@ public static partial class PlayerPrefsManager
             ResetProHint();
             GameMenuController.instance.updateHintPrice();
             GameMenuController.instance.updateCoin(false);
-            WheelController.instance?.RearrangeLetters();
+            v2Gameplay.WheelController.instance?.RearrangeLetters();
         }
     }
 
