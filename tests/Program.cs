@@ -7,6 +7,8 @@ internal static class Program
         {
             case ["gallery", .. var names]:
                 return Gallery.Draw(names);
+            case ["benchmark"]:
+                return Benchmark.Run();
             case ["write-preferences", var folder]:
                 PreferenceTests.WriteForever(folder);
                 return 0;
@@ -14,6 +16,7 @@ internal static class Program
                 Console.Error.WriteLine("""
                     Run the tests with: dotnet test
                     gallery [name …]   draws all views, or those whose names hold a word, into artifacts/gallery
+                    benchmark          what the tree of objects costs beside bare drawing; run it with -c Release
                     """);
                 return 1;
         }

@@ -5,7 +5,7 @@ namespace Lumo;
 /// <summary>The paints that all visuals share; each use sets what it needs and takes its shader away again.</summary>
 internal static class Brush
 {
-    private static readonly SKPaint FillPaint = new() { IsAntialias = true, IsDither = true };
+    private static readonly SKPaint FillPaint = new() { IsAntialias = true };
     private static readonly SKPaint StrokePaint = new() { IsAntialias = true, IsStroke = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
 
     /// <summary>Fills with a colour.</summary>

@@ -11,6 +11,8 @@ public class Shape : Visual
     /// <summary>A radius that makes the short sides round.</summary>
     public const float Pill = 9999;
 
+    private const float TallFace = 150;
+
     private static readonly SKRoundRect Outer = new();
     private static readonly SKRoundRect Inner = new();
     private static readonly SKPoint[] Radii = new SKPoint[4];
@@ -79,7 +81,7 @@ public class Shape : Visual
             var grown = rect;
             grown.Inflate(shadow.Spread + rim, shadow.Spread + rim);
             grown.Offset(0, shadow.Down);
-            SoftShadow.Draw(canvas, grown, RadiusIn(rect) + rim + shadow.Spread, shadow.Blur, (shadow.Colour ?? Look.Set.Shade).Faded(alpha));
+            SoftShadow.Draw(canvas, grown, RadiusIn(rect) + rim + shadow.Spread, shadow.Blur, shadow.Colour ?? Look.Set.Shade, alpha);
         }
         if (_lip.Width > 0) DrawLower(canvas, rect, _lip.Width, rim, Brush.Fill(_lip.Colour, alpha));
         if (clear) canvas.Restore();
@@ -135,6 +137,8 @@ public class Shape : Visual
         }
         var paint = Brush.Fill(SKColors.White, alpha);
         paint.Shader = _shader;
+        // Only tall faces would show steps; smoothing them costs time.
+        paint.IsDither = rect.Height > TallFace;
         canvas.DrawRoundRect(Rounded(Outer, rect, 0), paint);
         paint.Shader = null;
     }

@@ -10,15 +10,15 @@ internal static class SoftShadow
 {
     private const int Kept = 256;
 
-    private readonly record struct Key(int Radius, int Blur, int Width, int Height);
+    private readonly record struct Key(int Radius, int Blur, int Width, int Height, SKColor Colour);
 
     private static readonly Dictionary<Key, SKImage> Images = [];
     private static readonly SKPaint Paint = new();
 
     /// <param name="rect">The rectangle whose shadow it is, where the shadow falls.</param>
-    public static void Draw(SKCanvas canvas, SKRect rect, float radius, float blur, SKColor colour)
+    public static void Draw(SKCanvas canvas, SKRect rect, float radius, float blur, SKColor colour, float alpha)
     {
-        if (rect.Width <= 0 || rect.Height <= 0 || colour.Alpha == 0) return;
+        if (rect.Width <= 0 || rect.Height <= 0) return;
         // A soft edge needs few pixels.
         var scale = blur >= 24 ? 0.25f : blur >= 10 ? 0.5f : 1;
         var soft = Math.Max(1, (int)MathF.Round(blur * scale));
@@ -27,13 +27,13 @@ internal static class SoftShadow
         var reach = (int)MathF.Ceiling(soft * 1.5f);
         var whole = 2 * (corner + reach) + 1;
         var (width, height) = ((int)MathF.Round(rect.Width * scale), (int)MathF.Round(rect.Height * scale));
-        var key = new Key(corner, soft, Math.Clamp(width, 1, whole), Math.Clamp(height, 1, whole));
+        var key = new Key(corner, soft, Math.Clamp(width, 1, whole), Math.Clamp(height, 1, whole), colour);
         if (!Images.TryGetValue(key, out var image))
         {
             if (Images.Count >= Kept) Forget();
             Images[key] = image = Make(key, reach);
         }
-        Paint.Color = colour;
+        Paint.Color = SKColors.White.Faded(alpha);
         canvas.Save();
         canvas.Scale(1 / scale);
         var target = new SKRect(rect.Left * scale - reach, rect.Top * scale - reach, rect.Right * scale + reach, rect.Bottom * scale + reach);
@@ -44,9 +44,10 @@ internal static class SoftShadow
 
     private static SKImage Make(Key key, int reach)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(key.Width + 2 * reach, key.Height + 2 * reach, SKColorType.Alpha8, SKAlphaType.Premul));
+        // Full colours: without a graphics card they are drawn ten times as fast as a mask with a tint.
+        using var surface = SKSurface.Create(new SKImageInfo(key.Width + 2 * reach, key.Height + 2 * reach));
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, key.Blur / 2f);
-        using var paint = new SKPaint { IsAntialias = true, MaskFilter = blur };
+        using var paint = new SKPaint { IsAntialias = true, MaskFilter = blur, Color = key.Colour };
         surface.Canvas.Clear(SKColors.Transparent);
         surface.Canvas.DrawRoundRect(reach, reach, key.Width, key.Height, key.Radius, key.Radius, paint);
         return surface.Snapshot();

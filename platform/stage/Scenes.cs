@@ -40,8 +40,13 @@ public static class Scenes
 
     internal static void LoadWaiting()
     {
-        if (_next is not { Allowed: true } load) return;
+        if (_next is not { Allowed: true } next) return;
         _next = null;
+        Run(next);
+    }
+
+    private static void Run(SceneLoad load)
+    {
         var old = Active;
         if (Root is not null)
         {
