@@ -154,4 +154,29 @@ public class EventTests : SdkTest
             return Preferences.GetString("QEL.UserClass.Days");
         }
     }
+
+    [Fact]
+    public void The_frame_rate_is_steady_after_some_even_seconds() => FreshRun.Of(FrameRate);
+
+    private static void FrameRate()
+    {
+        var told = new List<bool>();
+        FPSTracker.Init();
+        FPSTracker.AddUnstableFPSListener(told.Add);
+        SdkRun.Wait(4.5f, 1 / 50f);
+        Assert.Empty(told);
+        SdkRun.Wait(10, 1 / 50f);
+        SdkRun.Wait(4, 0.5f);
+        Assert.Equal([true, false], told);
+        Assert.InRange(FPSTracker.GetAverageFPS(), 30, 50);
+        Assert.InRange(FPSTracker.GetAverageFPSError(), -30, -10);
+    }
+
+    [Theory]
+    [InlineData("1.2", "<", "1.2.0", true)]
+    [InlineData("1.10", ">", "1.9", true)]
+    [InlineData("1.2.3", "!=", "1.2.3", false)]
+    [InlineData("1.2.3", ">=", "1.2.3", true)]
+    public void Conditions_of_remote_tests(string version, string comparison, string other, bool holds) =>
+        Assert.Equal(holds, BaseTestConfig.VersionComparisonFunctions[comparison](new(version), new(other)));
 }

@@ -11,6 +11,20 @@ public static class BrioPrefs
     /// <summary>Set by the game at its start.</summary>
     public static ISavedProgress? Progress { get; set; }
 
+    /// <summary>Starts the cloud save.</summary>
+    public static void Init()
+    {
+        if (!Services.Device.Online) Journal.Info("No Internet Connection");
+        else if (Services.CloudSaves.IsSupported)
+        {
+            Journal.Info("PLAY SERVICE AVAILABLE !!!");
+            PlayGamesPlugin.Init(false);
+        }
+    }
+
+    /// <summary>For the support mail: where the player's progress is kept besides here; empty if nowhere.</summary>
+    public static string GetCloudSaveState() => Services.CloudSaves.IsSignedIn ? "Google" : "";
+
     public static void SetInt(string key, int val, bool syncEnabled)
     {
         if (syncEnabled) PlayGamesPlugin.SetInt(key, val);

@@ -1,13 +1,32 @@
+using System.Text;
+using Brio.Tavik.Admin;
+using Brio.Tavik.Core;
 using Brio.Tavik.Tools;
 using Brio.Tavik.Tools.Internal;
 using Lumo;
 
 namespace Brio.Tavik.GameData;
 
-/// <summary>The copy of the player's progress that follows to other devices: a table of stored values, kept as one saved game.</summary>
+/// <summary>
+/// The copy of the player's progress that follows to other devices: a table of stored values, kept as one saved game. Once
+/// the player is signed in, whichever side has come further wins; only then is anything written there.
+/// </summary>
 public static class PlayGamesPlugin
 {
     public const string DATA_LAST_MODIFIED_DATETIME_KEY = "QEL.DataLastModifiedDateTime";
+    public const string FILE_SAVE_NAME = "game_save_name";
+
+    private const string LogTag = "PLAYGAMES";
+    private const string LevelKey = "level";
+    private const string LoopsKey = "infinite_level_loop_count";
+    private const string SignInReportedKey = "eventSendedForGoogleSignIn";
+    private const string SavedKey = "itIsMyFirstSave";
+
+    /// <summary>What the player has found in the level that a restored one replaces.</summary>
+    private static readonly string[] LevelInPlay = ["hints", "found_words"];
+
+    private static bool _loading;
+    private static bool _merged;
 
     /// <summary>What is written to the cloud; new in every run.</summary>
     public static Dictionary<string, JsonObject> KVPDictionary { get; } = [];
@@ -48,6 +67,151 @@ public static class PlayGamesPlugin
 
     /// <summary>Takes a value out of the table; the stored one stays.</summary>
     public static void DeleteKey(string key) => KVPDictionary.Remove(key);
+
+    // ---- the saved game ----------------------------------------------------------------------------------------
+
+    /// <summary>The player is signed in; the settings needn't offer it any more.</summary>
+    public static event Action? SignedIn;
+
+    /// <summary>Signs the player in, if the device can, or because the player pressed the button for it.</summary>
+    public static void Init(bool fromButton)
+    {
+        if (fromButton || Services.CloudSaves.IsSupported) SignIn();
+    }
+
+    public static void SignIn() => Services.CloudSaves.SignIn(OnSignedIn);
+
+    public static void LoadFromCloud()
+    {
+        if (_loading) return;
+        _loading = true;
+        Log.Info(LogTag, "Loading from cloud...");
+        Services.CloudSaves.Open(FILE_SAVE_NAME, (status, save) =>
+        {
+            if (save is not null) save.Read(OnRead);
+            else EndLoad("Error opening game: " + status);
+        });
+    }
+
+    /// <summary>Writes the table to the cloud. Before the copy there has been read, that comes first.</summary>
+    public static void SaveToCloud()
+    {
+        if (!Services.CloudSaves.IsSignedIn)
+        {
+            Log.Warning(LogTag, "Not authenticated!");
+            return;
+        }
+        if (!_merged)
+        {
+            LoadFromCloud();
+            return;
+        }
+        Log.Info(LogTag, "Saving progress to the cloud with filename: " + FILE_SAVE_NAME);
+        Services.CloudSaves.Open(FILE_SAVE_NAME, (status, save) =>
+        {
+            BrioPrefs.SynchAndroidCloudVariables();
+            if (save is null)
+            {
+                Log.Info(LogTag, "Error opening game: " + status);
+                return;
+            }
+            Log.Info(LogTag, "Saving...");
+            save.Commit(Encoding.UTF8.GetBytes(TavikJson.Serialize(KVPDictionary)), written =>
+            {
+                var succeeded = written == ICloudSaves.Status.Success;
+                Log.Info(LogTag, succeeded ? $"Game {save.Description} written." : "Error saving game: " + written);
+                if (succeeded) Preferences.SetInt(SavedKey, 1);
+            });
+        });
+    }
+
+    private static void OnSignedIn(bool succeeded)
+    {
+        if (Preferences.GetInt(SignInReportedKey) == 0)
+        {
+            Analytics.LogEvent("play_games_sign_in", new("status", succeeded), new("device", Services.Device.Model), new("os", Services.Device.OperatingSystem));
+            Preferences.SetInt(SignInReportedKey, 1);
+        }
+        Log.Info(LogTag, succeeded ? "Authentication successful" : "Authentication failed");
+        if (!succeeded) return;
+        SignedIn.SafeInvoke();
+        LoadFromCloud();
+    }
+
+    private static void OnRead(ICloudSaves.Status status, byte[] data)
+    {
+        if (status != ICloudSaves.Status.Success)
+        {
+            EndLoad("Error reading game: " + status);
+            return;
+        }
+        EndLoad("SaveGameLoaded, success: " + status);
+        _merged = true;
+        if (data.Length == 0) SaveToCloud();
+        else if (Read(data) is { } cloud) Merge(cloud);
+        else
+        {
+            // Somebody may still want to rescue it, and the next save will write over it.
+            DataFolder.Write("damaged-cloud-save.json", data);
+            Log.Info(LogTag, "Loaded dictionary doesn't have any content.");
+        }
+    }
+
+    private static void EndLoad(string message)
+    {
+        _loading = false;
+        Log.Info(LogTag, message);
+    }
+
+    private static Dictionary<string, JsonObject>? Read(byte[] data)
+    {
+        try
+        {
+            return TavikJson.Deserialize(Encoding.UTF8.GetString(data)).DictValue is { Count: > 0 } values ? values : null;
+        }
+        catch (FormatException)
+        {
+            return null;
+        }
+    }
+
+    private static void Merge(Dictionary<string, JsonObject> cloud)
+    {
+        if (IsAhead(cloud))
+        {
+            Restore(cloud);
+            return;
+        }
+        foreach (var (key, value) in cloud)
+            if (!Preferences.Has(key)) KVPDictionary[key] = value;
+            else KVPDictionary[key] = value.Value switch
+            {
+                long => new((long)Preferences.GetInt(key)),
+                double => new((double)Preferences.GetFloat(key)),
+                _ => new(Preferences.GetString(key)),
+            };
+        SaveToCloud();
+    }
+
+    // Levels start over after the catalogue's end, so the number of rounds counts first.
+    private static bool IsAhead(Dictionary<string, JsonObject> cloud) =>
+        cloud.TryGetValue(LevelKey, out var level) && cloud.TryGetValue(LoopsKey, out var loops)
+        && (loops.IntValue, level.IntValue).CompareTo((Preferences.GetInt(LoopsKey), Preferences.GetInt(LevelKey, 1))) > 0;
+
+    private static void Restore(Dictionary<string, JsonObject> cloud)
+    {
+        foreach (var (key, value) in cloud)
+        {
+            KVPDictionary[key] = value;
+            if (value.Value is long) Preferences.SetInt(key, value.IntValue);
+            else if (value.Value is double) Preferences.SetFloat(key, value.FloatValue);
+            else Preferences.SetString(key, value.StringValue);
+        }
+        foreach (var key in LevelInPlay) Preferences.Delete(key);
+        BrioPrefs.SetInt("firstrun", 1, true);
+        BrioPrefs.SetInt(SavedKey, 1, true);
+        Scenes.Load("Menu");
+    }
 
     private static void Enter(string key, JsonObject value)
     {
