@@ -1,3 +1,4 @@
+using Brio.Tavik.Admin;
 using Brio.Tavik.Core.Internal;
 using Lumo;
 
@@ -9,6 +10,8 @@ public static class Launch
     {
         // The first scene is the one that opens.
         Scenes.Add("Loader", LoaderScene.Build);
+
+        BrioPrefs.Progress = new SavedProgress();
 
         Stage.Start("Loader", Initializer.SplashInitializeSystems, Initializer.EarlyInitializeSystems, Initializer.LateInitializeSystems);
     }
