@@ -113,7 +113,8 @@ public static class Look
     public static ButtonStyle Secondary => new(new Surface(new Fill(White, new SKColor(0xFFFBF0E1)))
     {
         Highlight = new(White, 2), Outline = new(Line, 2.5f), Lip = new(PaperLip, 6),
-    }, Ink) { IconInk = Set.Tile };
+    }, Ink)
+    { IconInk = Set.Tile };
 
     /// <summary>Square buttons that stand on a landscape and matter.</summary>
     public static ButtonStyle OnScene => new(Paper, Set.Tile);

@@ -179,7 +179,7 @@ public sealed unsafe class Window : IDisposable
 
     private void SetIcon()
     {
-        if (Resource.Bytes("icons/app") is not { } file || SKBitmap.Decode(file, new SKImageInfo(128, 128, SKColorType.Rgba8888, SKAlphaType.Unpremul)) is not { } icon) return;
+        if (Resource.Bytes("icon") is not { } file || SKBitmap.Decode(file, new SKImageInfo(128, 128, SKColorType.Rgba8888, SKAlphaType.Unpremul)) is not { } icon) return;
         var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, icon.GetPixels(), icon.RowBytes);
         SDL_SetWindowIcon(_window, surface);
         SDL_DestroySurface(surface);

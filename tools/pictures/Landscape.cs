@@ -79,28 +79,44 @@ public sealed partial class Landscape : IDisposable
         {
             Light.Dawn => p with
             {
-                Top = p.Top.Mix(C(0x7C86C8), .66f), Mid = p.Mid.Mix(C(0xEDB4C4), .66f), Glow = p.Glow.Mix(C(0xFFDCC4), .75f),
-                Far = p.Far.Mix(C(0x8E709E), .15f), Sun = C(0xFFE8C4),
+                Top = p.Top.Mix(C(0x7C86C8), .66f),
+                Mid = p.Mid.Mix(C(0xEDB4C4), .66f),
+                Glow = p.Glow.Mix(C(0xFFDCC4), .75f),
+                Far = p.Far.Mix(C(0x8E709E), .15f),
+                Sun = C(0xFFE8C4),
             },
             Light.Noon => p with
             {
-                Top = p.Top.Mix(C(0x2E90D4), .82f), Mid = p.Mid.Mix(C(0x97D6F0), .84f), Glow = p.Glow.Mix(C(0xEEF8EE), .76f),
+                Top = p.Top.Mix(C(0x2E90D4), .82f),
+                Mid = p.Mid.Mix(C(0x97D6F0), .84f),
+                Glow = p.Glow.Mix(C(0xEEF8EE), .76f),
                 Sun = C(0xFFF8D8),
             },
             Light.Dusk => p with
             {
-                Top = p.Top.Mix(C(0x3C3176), .62f), Mid = p.Mid.Mix(C(0xC2648E), .5f), Glow = p.Glow.Mix(C(0xFFB17C), .6f),
-                Far = p.Far.Mix(C(0x4E2E66), .24f), Bottom = p.Bottom.Mix(C(0x1C1434), .25f), Sun = C(0xFFD092),
+                Top = p.Top.Mix(C(0x3C3176), .62f),
+                Mid = p.Mid.Mix(C(0xC2648E), .5f),
+                Glow = p.Glow.Mix(C(0xFFB17C), .6f),
+                Far = p.Far.Mix(C(0x4E2E66), .24f),
+                Bottom = p.Bottom.Mix(C(0x1C1434), .25f),
+                Sun = C(0xFFD092),
             },
             Light.Night => p with
             {
-                Top = p.Bottom.Mix(C(0x0B1136), .6f), Mid = p.Top.Mix(C(0x1F2B6A), .74f), Glow = p.Glow.Mix(C(0x5F7CC0), .74f),
-                Far = p.Far.Mix(C(0x263566), .55f), Bottom = p.Bottom.Mix(C(0x0B112C), .5f), Sun = C(0xF8F2DC),
+                Top = p.Bottom.Mix(C(0x0B1136), .6f),
+                Mid = p.Top.Mix(C(0x1F2B6A), .74f),
+                Glow = p.Glow.Mix(C(0x5F7CC0), .74f),
+                Far = p.Far.Mix(C(0x263566), .55f),
+                Bottom = p.Bottom.Mix(C(0x0B112C), .5f),
+                Sun = C(0xF8F2DC),
             },
             Light.Mist => p with
             {
-                Top = p.Top.Mix(p.Glow, .42f), Mid = p.Mid.Mix(p.Glow, .5f), Glow = p.Glow.Mix(C(0xFFFFFF), .3f),
-                Far = p.Far.Mix(p.Glow, .2f), Sun = p.Sun.Mix(C(0xFFFFFF), .4f),
+                Top = p.Top.Mix(p.Glow, .42f),
+                Mid = p.Mid.Mix(p.Glow, .5f),
+                Glow = p.Glow.Mix(C(0xFFFFFF), .3f),
+                Far = p.Far.Mix(p.Glow, .2f),
+                Sun = p.Sun.Mix(C(0xFFFFFF), .4f),
             },
             _ => p,
         };
