@@ -68,7 +68,7 @@ public class Backdrop : Visual
     {
         using var surface = SKSurface.Create(new SKImageInfo(Math.Max(1, (int)(Stage.Size.X * Scale)), Math.Max(1, (int)(Stage.Size.Y * Scale))));
         surface.Canvas.Scale(Scale / Stage.PixelScale);
-        Stage.DrawWithout(surface.Canvas, Node);
+        Stage.DrawBehind(surface.Canvas, Node);
         return surface.Snapshot();
     }
 

@@ -34,6 +34,8 @@ public class Line : Visual
         Changed();
     }
 
+    protected internal override float Reach => 1400;
+
     protected internal override void Draw(SKCanvas canvas, float width, float height, float alpha)
     {
         if (_points.Count < 2) return;

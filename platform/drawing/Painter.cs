@@ -8,12 +8,20 @@ internal static class Painter
 {
     private static readonly List<(int Order, int Number, Node Node)> Layers = [];
 
-    private static Node? _leftOut;
+    private static readonly SKRoundRect ClipShape = new();
+    private static readonly SKPaint Group = new();
 
-    /// <param name="without">A node that is left out with all below it.</param>
-    public static void Paint(SKCanvas canvas, Node root, Node? without = null)
+    /// <summary>How far parts may stand over a row of a list before they vanish with it at the list's edge.</summary>
+    private const float Overhang = 400;
+
+    private static Node? _last;
+    private static bool _over;
+    private static int _clips;
+
+    /// <param name="before">The picture ends where this node would be drawn.</param>
+    public static void Paint(SKCanvas canvas, Node root, Node? before = null)
     {
-        _leftOut = without;
+        (_last, _over, _clips) = (before, false, 0);
         Layers.Clear();
         Collect(root);
         Layers.Sort(static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Number.CompareTo(b.Number));
@@ -25,10 +33,12 @@ internal static class Painter
         PaintNode(canvas, root, root.Size, 1);
         for (; below < Layers.Count; below++) PaintLayer(canvas, Layers[below].Node);
         canvas.Restore();
+        _last = null;
     }
 
     public static void PaintAlone(SKCanvas canvas, Node node)
     {
+        (_last, _over, _clips) = (null, false, 0);
         canvas.Save();
         var (size, place) = (node.Size, node.LocalPosition);
         // Wherever it stands: its rectangle begins in the corner.
@@ -39,7 +49,7 @@ internal static class Painter
 
     private static void Collect(Node node)
     {
-        if (!node.Active || node == _leftOut) return;
+        if (!node.Active) return;
         if (node.Layer is { } order) Layers.Add((order, Layers.Count, node));
         var children = node.Children;
         for (var i = 0; i < children.Count; i++) Collect(children[i]);
@@ -57,6 +67,8 @@ internal static class Painter
 
     private static void PaintNode(SKCanvas canvas, Node node, Vector2 size, float alpha)
     {
+        _over |= node == _last;
+        if (_over) return;
         alpha = node.IgnoresParentAlpha ? node.Alpha : alpha * node.Alpha;
         if (alpha <= 0.001f && !AnyIgnoresAlpha(node)) return;
         canvas.Save();
@@ -64,8 +76,28 @@ internal static class Painter
         // Visuals draw from the upper left corner, y down; children stand round the pivot, y up.
         var left = -size.X * node.Pivot.X;
         var top = -size.Y * (1 - node.Pivot.Y);
+        var place = new SKRect(left, top, left + size.X, top + size.Y);
+        if (_clips > 0 && canvas.QuickReject(SKRect.Inflate(place, Overhang, Overhang)))
+        {
+            canvas.Restore();
+            return;
+        }
         if (node.Clip is { } radius)
-            canvas.ClipRoundRect(new SKRoundRect(new SKRect(left, top, left + size.X, top + size.Y), radius), antialias: true);
+        {
+            _clips++;
+            ClipShape.SetRect(place, radius, radius);
+            canvas.ClipRoundRect(ClipShape, SKClipOperation.Intersect, antialias: true);
+        }
+        // Parts that lie on each other fade as one: else the lower ones would show through.
+        var grouped = alpha < 1 && Parts(node) > 1 && !AnyIgnoresAlpha(node);
+        if (grouped)
+        {
+            var bounds = SKRect.Empty;
+            Extend(ref bounds, node, Matrix3x2.Identity);
+            Group.Color = SKColors.White.Faded(alpha);
+            canvas.SaveLayer(bounds, Group);
+            alpha = 1;
+        }
         canvas.Translate(left, top);
         var components = node.Components;
         for (var i = 0; i < components.Count; i++)
@@ -76,9 +108,42 @@ internal static class Painter
         for (var i = 0; i < children.Count; i++)
         {
             var child = children[i];
-            if (child.Active && child.Layer is null && child != _leftOut) PaintNode(canvas, child, child.Size, alpha);
+            if (child.Active && child.Layer is null) PaintNode(canvas, child, child.Size, alpha);
         }
+        if (grouped) canvas.Restore();
+        if (node.Clip is not null) _clips--;
         canvas.Restore();
+    }
+
+    /// <summary>How many visuals are drawn here and below, counted up to two.</summary>
+    private static int Parts(Node node)
+    {
+        var parts = 0;
+        var components = node.Components;
+        for (var i = 0; i < components.Count && parts < 2; i++)
+            if (components[i] is Visual { Enabled: true }) parts++;
+        var children = node.Children;
+        for (var i = 0; i < children.Count && parts < 2; i++)
+            if (children[i].Active && children[i].Layer is null) parts += Parts(children[i]);
+        return parts;
+    }
+
+    /// <summary>Extends a rectangle, y down, by all that a node and those below it draw.</summary>
+    private static void Extend(ref SKRect bounds, Node node, Matrix3x2 toGroup)
+    {
+        var size = node.Size;
+        var components = node.Components;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (components[i] is not Visual { Enabled: true } visual) continue;
+            var reach = visual.Reach;
+            var place = new SKRect(-size.X * node.Pivot.X - reach, -size.Y * (1 - node.Pivot.Y) - reach, size.X * (1 - node.Pivot.X) + reach, size.Y * node.Pivot.Y + reach);
+            place = Flipped(toGroup).MapRect(place);
+            bounds = bounds.IsEmpty ? place : SKRect.Union(bounds, place);
+        }
+        var children = node.Children;
+        for (var i = 0; i < children.Count; i++)
+            if (children[i].Active && children[i].Layer is null) Extend(ref bounds, children[i], children[i].LocalMatrix * toGroup);
     }
 
     private static void Draw(Visual visual, SKCanvas canvas, Vector2 size, float alpha)

@@ -86,6 +86,8 @@ public class Particles : Visual
         for (var i = 0; i < count; i++) Bear();
     }
 
+    protected internal override float Reach => 1400;
+
     protected override void OnUpdate()
     {
         if (Playing && Rate > 0)

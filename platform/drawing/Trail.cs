@@ -29,6 +29,8 @@ public class Trail : Visual
     /// <summary>Forgets where the node has been, before it jumps elsewhere.</summary>
     public void Clear() => _count = 0;
 
+    protected internal override float Reach => 1400;
+
     protected override void OnEnable() => Clear();
 
     protected override void OnLateUpdate()

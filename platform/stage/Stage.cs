@@ -152,8 +152,8 @@ public static class Stage
         Painter.PaintAlone(canvas, node);
     }
 
-    /// <summary>Draws the screen as it would be without a node, for what shows what is behind it.</summary>
-    internal static void DrawWithout(SKCanvas canvas, Node node)
+    /// <summary>Draws only what lies behind a node.</summary>
+    internal static void DrawBehind(SKCanvas canvas, Node node)
     {
         Arrange();
         Painter.Paint(canvas, Root, node);

@@ -159,7 +159,11 @@ public class Label : Visual, IContent
         var turned = TurnBack(canvas, width);
         var ink = Colour.WithAlpha(255);
         alpha *= Colour.Alpha / 255f;
-        if (_drop.Width != 0) layout.Draw(canvas, _drop.Width, Brush.Fill(_drop.Colour), _drop.Colour, alpha, false);
+        if (_drop.Width != 0)
+        {
+            if (_outline.Width > 0) layout.Draw(canvas, _drop.Width, Brush.Stroke(_drop.Colour, 2 * _outline.Width), _drop.Colour, alpha, false);
+            layout.Draw(canvas, _drop.Width, Brush.Fill(_drop.Colour), _drop.Colour, alpha, false);
+        }
         if (_outline.Width > 0) layout.Draw(canvas, 0, Brush.Stroke(_outline.Colour, 2 * _outline.Width), _outline.Colour, alpha, false);
         layout.Draw(canvas, 0, Brush.Fill(ink), ink, alpha, true);
         if (turned) canvas.Restore();
