@@ -36,7 +36,11 @@ internal static class Program
         var log = new LineFile("log.txt", 1 << 20);
         Journal.Written += (level, text) => log.Add($"{DateTime.UtcNow:s}Z {level}: {text}");
 
-        Services.Device = new Desktop(options.Language ?? CultureInfo.CurrentCulture) { LaunchLink = options.Link };
+        using var door = Door.Take();
+        if (door is null) return HandOver(options.Link ?? "");
+
+        var device = new Desktop(options.Language ?? CultureInfo.CurrentCulture) { LaunchLink = options.Link };
+        Services.Device = device;
         Services.Notifications = new LocalNotifications { OpeningIntent = options.Intent };
         // Numbers and dates in files read the same everywhere; what the player sees asks for the player's own culture.
         CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
@@ -52,6 +56,11 @@ internal static class Program
             // Logging out or Ctrl+C ends the game as closing its window does.
             using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
             using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+            door.Listen(link =>
+            {
+                window.Raise();
+                if (link.Length > 0) device.Open(link);
+            });
             if (options.Screenshot is { } file) Photograph(window, file, options.After);
             window.Run();
 
@@ -72,6 +81,15 @@ internal static class Program
             Preferences.Close();
         }
         return 0;
+    }
+
+    /// <summary>Another copy has the data folder: it comes to the front instead of this one.</summary>
+    private static int HandOver(string link)
+    {
+        Journal.Info($"{Title} is already open");
+        if (Door.Ring(link)) return 0;
+        Window.Complain(Title, $"{Title} is already open, but it doesn't answer. Close it, then start it again.");
+        return 1;
     }
 
     private static void Photograph(Window window, string file, float after)

@@ -1,0 +1,89 @@
+using System.IO.Pipes;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Lumo;
+
+/// <summary>
+/// Keeps a data folder to one running copy of the program. A second start rings at the first one's door, hands over the
+/// link that it was opened with, and ends.
+/// </summary>
+public sealed class Door : IDisposable
+{
+    private const byte Heard = 1;
+
+    private readonly FileStream? _lock;
+    private readonly CancellationTokenSource _closing = new();
+
+    private Door(FileStream? held) => _lock = held;
+
+    private static string Name =>
+        "lumo-zelta-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(DataFolder.Path ?? "")))[..16];
+
+    /// <summary>Takes the data folder, or answers none if another copy has it.</summary>
+    public static Door? Take()
+    {
+        if (DataFolder.File("lock") is not { } path) return new Door(null);
+        try
+        {
+            return new Door(new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
+        }
+        catch (IOException) when (File.Exists(path))
+        {
+            return null;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Journal.Warning($"The data folder can't be kept to this copy of the game: {error.Message}");
+            return new Door(null);
+        }
+    }
+
+    /// <summary>Tells the copy that has the folder, in one line; false if it doesn't answer.</summary>
+    public static bool Ring(string message)
+    {
+        // A ring that comes while the last one is still being heard can go unnoticed.
+        for (var attempt = 0; attempt < 3; attempt++)
+        {
+            try
+            {
+                using var pipe = new NamedPipeClientStream(".", Name, PipeDirection.InOut, PipeOptions.CurrentUserOnly);
+                pipe.Connect(2000);
+                pipe.Write(Encoding.UTF8.GetBytes(message + "\n"));
+                if (pipe.ReadByte() == Heard) return true;
+            }
+            catch (Exception error) when (error is IOException or TimeoutException or UnauthorizedAccessException)
+            {
+                Thread.Sleep(100);
+            }
+        }
+        return false;
+    }
+
+    /// <summary>Hears every ring from here on, on the main thread.</summary>
+    public void Listen(Action<string> rung) => _ = Task.Run(async () =>
+    {
+        try
+        {
+            while (!_closing.IsCancellationRequested)
+            {
+                await using var pipe = new NamedPipeServerStream(Name, PipeDirection.InOut, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
+                await pipe.WaitForConnectionAsync(_closing.Token);
+                using var reader = new StreamReader(pipe);
+                if (await reader.ReadLineAsync(_closing.Token) is not { } message) continue;
+                Stage.Post(() => rung(message));
+                pipe.WriteByte(Heard);
+            }
+        }
+        catch (Exception error) when (error is OperationCanceledException or IOException or UnauthorizedAccessException)
+        {
+            if (!_closing.IsCancellationRequested) Journal.Warning($"A second start won't be heard: {error.Message}");
+        }
+    });
+
+    public void Dispose()
+    {
+        _closing.Cancel();
+        _lock?.Dispose();
+    }
+}
