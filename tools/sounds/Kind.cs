@@ -21,5 +21,5 @@ internal sealed record Kind(string Name, double Loudness, double Room, double De
     /// <summary>Clips that the game itself plays at a fraction of their volume.</summary>
     public static readonly Kind Hushed = new("hushed", -14, 0.03, 0.3);
 
-    public static readonly Kind Music = new("music", -14, 0.22, 2.2);
+    public static readonly Kind Music = new("music", -11.5, 0.22, 2.2);
 }

@@ -29,12 +29,13 @@ internal static class Recipes
             t.Wood(0, 480 + 40 * i, 0.12);
             t.Air(0.01, 0.07, 1400, 700, 0.05);
         }) { Mono = true, Softer = 1.2 }),
-        new("42", "letter-place", Tap, t =>
+        new("42", "letter-place", Move, t =>
         {
-            t.Wood(0, 640, 0.5, ring: 1.2);
-            t.Mallet(0.004, "D5", 0.2, ring: 0.5);
-            t.Tone(0, 240, 0.25, 0.07);
-        }) { Mono = true },
+            // Many fall within half a second, under the chord of a found word.
+            t.Wood(0, 587, 0.4);
+            t.Mallet(0.004, "D5", 0.12, ring: 0.3);
+            t.Tone(0, 220, 0.3, 0.07);
+        }) { Mono = true, Softer = 1.2 },
         new("31", "letters-shuffle", Move, t =>
         {
             string[] notes = ["D5", "A4", "B4", "F#5", "E5", "A5", "D5"];
@@ -66,8 +67,8 @@ internal static class Recipes
         {
             t.Mallet(0, "B4", 0.45, -0.15, 0.45);
             t.Mallet(0.13, "B4", 0.4, 0.15, 0.45);
-            t.Wood(0, 520, 0.12);
-            t.Wood(0.13, 520, 0.12);
+            t.Wood(0, 494, 0.12);
+            t.Wood(0.13, 494, 0.12);
         }),
         new("34", "word-extra", Answer, t =>
         {

@@ -70,16 +70,16 @@ public static class Studio
     public static (float[] Left, float[] Right) Read(string path)
     {
         using var reader = new VorbisReader(path);
-        var samples = new float[reader.TotalSamples * reader.Channels];
-        for (var at = 0; at < samples.Length;)
-        {
-            var count = reader.ReadSamples(samples, at, Math.Min(8192, samples.Length - at));
-            if (count == 0) break;
-            at += count;
-        }
-        float[] Side(int channel) => [.. Enumerable.Range(0, samples.Length / reader.Channels).Select(i => samples[i * reader.Channels + channel])];
-        var left = Side(0);
-        return (left, reader.Channels == 1 ? left : Side(1));
+        var left = new float[reader.TotalSamples];
+        var right = reader.Channels == 1 ? left : new float[left.Length];
+        var some = new float[8192];
+        for (var at = 0; reader.ReadSamples(some, 0, some.Length) is var count and > 0;)
+            for (var i = 0; i < count && at < left.Length; i += reader.Channels, at++)
+            {
+                left[at] = some[i];
+                right[at] = some[i + reader.Channels - 1];
+            }
+        return (left, right);
     }
 
     private static string FileOf(string folder, Recipe recipe) => Path.Combine(folder, recipe.File + ".ogg");

@@ -15,6 +15,7 @@ internal static class Tune
         ["D"] = ("D2", "A3 D4 E4 F#4", ["D3", "A3", "E4", "F#4", "A4", "D5"]),
         ["D/F#"] = ("F#2", "A3 D4 F#4", ["F#3", "A3", "D4", "F#4", "A4", "E5"]),
         ["G"] = ("G2", "B3 D4 F#4", ["G3", "B3", "D4", "F#4", "B4", "D5"]),
+        ["G6"] = ("G2", "B3 D4 E4", ["G3", "B3", "D4", "E4", "B4", "D5"]),
         ["G9"] = ("G2", "A3 B3 D4 F#4", ["G3", "D4", "F#4", "A4", "B4", "F#5"]),
         ["Em"] = ("E2", "B3 D4 G4", ["E3", "B3", "D4", "G4", "B4", "E5"]),
         ["Asus"] = ("A2", "A3 D4 E4", ["A3", "D4", "E4", "A4", "B4", "E5"]),
@@ -28,7 +29,7 @@ internal static class Tune
     private static readonly string[] Harmony =
     [
         "D D/F# G G Em Asus D A/C# Bm Bm/A G D/F# Em Asus D D",
-        "Bm G D/F# A/C# Bm G Em F#m G A F#m Bm Em D/F# G Asus",
+        "Bm G D/F# A/C# Bm G Em F#m G6 A F#m Bm Em D/F# G Asus",
         "G9 G9 D/F# D/F# Em Em Bm A G9 G9 D/F# Bm Em Em Asus A",
     ];
 
