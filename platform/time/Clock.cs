@@ -43,7 +43,11 @@ public static class Clock
     public static void Set(DateTime utc) => _fixedUtc = DateTime.SpecifyKind(utc, DateTimeKind.Utc).AddSeconds(-Real);
 
     /// <summary>Real time went on while the program rested; game time stood still.</summary>
-    internal static void Rest(float seconds) => Real += seconds;
+    internal static void Rest(float seconds)
+    {
+        Real += seconds;
+        _frameBegan = Stopwatch.GetTimestamp();
+    }
 
     internal static void Advance(float realSeconds)
     {

@@ -9,7 +9,7 @@ using Lumo;
 using Xunit;
 
 /// <summary>Where remote values come from, and that the shipped ones can be read.</summary>
-public class RemoteValueTests
+public class RemoteValueTests : SdkTest
 {
     [Fact]
     public void The_order_of_sources() => FreshRun.Of(OrderOfSources);
@@ -100,7 +100,25 @@ public class RemoteValueTests
     }
 
     [Fact]
-    public void An_edited_file_changes_the_running_game_and_a_late_answer_still_counts() => FreshRun.Of(LateAnswer);
+    public void The_player_s_own_file_changes_the_running_game() => FreshRun.Of(EditedFile, Folder);
+
+    private static void EditedFile(string folder)
+    {
+        var file = Path.Combine(folder, "remote.json");
+        File.WriteAllText(file, "{\"hint_price\":5,\"rocket_parameters\":{\"enabled\":1}}");
+        SdkRun.Begin(folder, SdkRun.Monday, "{\"remoteConfig\":\"remote.json\"}");
+        Assert.Equal((5, 1), (RC.hint_price.GetIntValue(), RC.rocket_parameters.GetJsonDictionary()!["enabled"].IntValue));
+        foreach (var (text, price) in new[] { ("{\"hint_price\":6}", 6), ("{\"hint_price\":", 6), ("{\"hint_price\":7}", 7) })
+        {
+            File.WriteAllText(file, text);
+            RemoteConfigManager.Fetch();
+            SdkRun.Wait(0.3f);
+            Assert.Equal(price, RC.hint_price.GetIntValue());
+        }
+    }
+
+    [Fact]
+    public void A_late_answer_still_counts_and_later_ones_are_asked_for() => FreshRun.Of(LateAnswer);
 
     private static void LateAnswer()
     {

@@ -114,4 +114,46 @@ public class StartTests : SdkTest
         Assert.Equal(Store.Unknown, ResourceData.GetStore());
         Assert.True(ResourceData.IsIAPAvailable());
     }
+
+    [Fact]
+    public void A_turned_screen_is_told() => FreshRun.Of(Turned, Folder);
+
+    private static void Turned(string folder)
+    {
+        SdkRun.Begin(folder, SdkRun.Monday);
+        var told = new List<string>();
+        OrientationManager.AddPersistentListener((orientation, pixels) => told.Add($"{orientation} {pixels.X}x{pixels.Y}"));
+        Stage.Resize(540, 960);
+        Stage.Resize(800, 800);
+        Stage.Resize(900, 700);
+        Stage.Resize(700, 900);
+        Assert.Equal(["LandscapeLeft 800x800", "Portrait 700x900"], told);
+    }
+
+    [Fact]
+    public void The_network_clock_keeps_the_device_s_time_when_the_answer_is_unreadable()
+    {
+        FreshRun.Of(NetworkTime, Folder);
+
+        static void NetworkTime(string folder)
+        {
+            SdkRun.Begin(folder, SdkRun.Monday, "{\"country\":{\"code\":\"DE\"}}");
+            Services.Country = new Server("soon");
+            DateTimeAPI.Init();
+            SdkRun.Wait(1);
+            Assert.Equal((false, Clock.Now), (DateTimeAPI.Now.IsServerBased, DateTimeAPI.Now.CurrentTime));
+            Services.Country = new Server(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc).ToBinary().ToString());
+            DateTimeAPI.Init();
+            SdkRun.Wait(1);
+            Assert.Equal((true, 2030, TimeSpan.FromHours(1)), (DateTimeAPI.Now.IsServerBased, DateTimeAPI.Now.CurrentTime.Year, DateTimeAPI.Now.Offset));
+            Assert.Equal(TavikRandom.GetHash(8, 42), TavikRandom.GetHash(8, 42));
+            Assert.Matches("^[0-9a-f]{12}$", TavikRandom.GetHash(12));
+        }
+    }
+
+    private sealed class Server(string time) : ICountryLookup
+    {
+        public void Lookup(float timeoutSeconds, Action<ICountryLookup.Reply> answer) =>
+            Stage.Post(() => answer(new("success", "DE", "", time, 3600)));
+    }
 }
