@@ -1,0 +1,13 @@
+using Lumo;
+
+/// <summary>The place for popups over a scene: what darkens it, and above that the popups.</summary>
+public static class PopupHolder
+{
+    /// <param name="dim">The name under which the hub finds what darkens this scene.</param>
+    /// <param name="tapped">A tap beside the popup.</param>
+    public static Node Make(string dim, Action tapped) => new("PopupHolder", Rect.Fill)
+    {
+        new Node(dim, Rect.Fill) { new Dim(tapped) }.Hidden(),
+        new Node("ScaleHelper", Rect.Fill),
+    };
+}
