@@ -86,11 +86,8 @@ public static class Pointer
 
     private static void Moved(Vector2 delta)
     {
-        if (_touch is not { } touch)
-        {
-            Hover(TouchMap.Topmost(Position));
-            return;
-        }
+        Hover(TouchMap.Topmost(Position));
+        if (_touch is not { } touch) return;
         touch.Position = Position;
         touch.Delta = delta;
         if (_dragged is null) return;

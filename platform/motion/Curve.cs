@@ -18,6 +18,10 @@ public static class Curve
         return 0.5f * (2 * p1 + (p2 - p0) * t + (2 * p0 - 5 * p1 + 4 * p2 - p3) * t * t + (3 * p1 - p0 - 3 * p2 + p3) * t * t * t);
     }
 
+    /// <summary>The point at a share of a curve with one control point.</summary>
+    public static Vector2 Quadratic(Vector2 from, Vector2 control, Vector2 to, float share) =>
+        Vector2.Lerp(Vector2.Lerp(from, control, share), Vector2.Lerp(control, to, share), share);
+
     /// <summary>The point at a share of a cubic curve with two control points.</summary>
     public static Vector2 Cubic(Vector2 from, Vector2 control1, Vector2 control2, Vector2 to, float share)
     {

@@ -5,7 +5,7 @@ namespace Lumo;
 
 /// <summary>
 /// A button that goes down under the finger. It fills its node and arranges an icon and a text in its middle; one with an
-/// icon alone on a square node has square corners.
+/// icon alone on a square node has square corners. Without a style it draws nothing and only answers the finger.
 /// </summary>
 public class Button : Layout, IPointerDown, IPointerUp, IPointerClick
 {
@@ -19,17 +19,21 @@ public class Button : Layout, IPointerDown, IPointerUp, IPointerClick
     private readonly Label _label;
     private Node _body = null!;
     private Node? _icon;
-    private ButtonStyle _style;
+    private ButtonStyle? _style;
     private bool _usable = true;
     private float _pressed;
     private double _deafUntil;
 
-    public Button(ButtonStyle style, Action? click = null)
+    public Button(ButtonStyle style, Action? click = null) : this(style, click, new(Look.Heading)) { }
+
+    /// <param name="label">The element that will show the text.</param>
+    protected Button(ButtonStyle? style, Action? click, Label label)
     {
         _style = style;
         Click = click;
-        _face = new(style.Face, Shape.Pill);
-        _label = new(Look.Heading) { Wrap = false };
+        _face = new(style?.Face ?? Look.White, Shape.Pill);
+        _label = label;
+        _label.Wrap = false;
     }
 
     /// <summary>Told of every click on any button, for its sound.</summary>
@@ -38,7 +42,7 @@ public class Button : Layout, IPointerDown, IPointerUp, IPointerClick
     /// <summary>What it does.</summary>
     public Action? Click { get; set; }
 
-    public ButtonStyle Style
+    public ButtonStyle? Style
     {
         get => _style;
         set
@@ -96,6 +100,7 @@ public class Button : Layout, IPointerDown, IPointerUp, IPointerClick
 
     protected override void OnBuild()
     {
+        if (_style is null) return;
         _body = new Node("Face", Rect.Fill) { _face };
         if (Icon is not null) _icon = new Node("Icon") { new Picture("icons/colour/" + Icon) };
         else if (LineIcon is not null) _icon = new Node("Icon") { new LineIcon(LineIcon, _style.Ink) };
@@ -107,6 +112,7 @@ public class Button : Layout, IPointerDown, IPointerUp, IPointerClick
 
     protected internal override void Arrange()
     {
+        if (_body is null) return;
         var size = Node.Size;
         var alone = _icon is not null && Text.Length == 0;
         var square = alone && size.X < size.Y * 1.3f;
@@ -121,20 +127,26 @@ public class Button : Layout, IPointerDown, IPointerUp, IPointerClick
         _label.Node.Rect = Rect.Centre(text, size.Y, left + icon + gap + text / 2);
     }
 
-    public void OnPointerDown(Touch touch)
+    public virtual void OnPointerDown(Touch touch)
     {
         if (_usable) Tweens.Number(Node, _pressed, 1, Look.PressTime, value => Pressed = value);
     }
 
-    public void OnPointerUp(Touch touch)
+    public virtual void OnPointerUp(Touch touch)
     {
         if (_pressed > 0 || _usable) Tweens.Number(Node, Math.Max(_pressed, 0.6f), 0, Look.ReleaseTime, value => Pressed = value).Ease(Ease.OutBack);
     }
 
-    public void OnPointerClick(Touch touch)
+    public virtual void OnPointerClick(Touch touch)
     {
         if (!_usable || Clock.Real < _deafUntil) return;
         _deafUntil = Clock.Real + Rest;
+        Act();
+    }
+
+    /// <summary>Does what a click does.</summary>
+    protected void Act()
+    {
         AnyClicked?.Invoke(this);
         Click?.Invoke();
     }
@@ -143,7 +155,7 @@ public class Button : Layout, IPointerDown, IPointerUp, IPointerClick
 
     private void Dress()
     {
-        if (_body is null) return;
+        if (_body is null || _style is null) return;
         var style = _usable ? _style : Look.SwitchedOff;
         var surface = style.Face;
         var down = Math.Clamp(_pressed, 0, 1);

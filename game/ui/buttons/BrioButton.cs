@@ -1,0 +1,108 @@
+using System.Collections;
+using BrioBase;
+using Lumo;
+
+/// <summary>
+/// The game's button: it shrinks under the finger, springs back, and is deaf for a while after each click. With a style
+/// it draws itself; without one it makes a button of whatever stands on its node.
+/// </summary>
+public class BrioButton : Button, IPointerExit
+{
+    private const float PressedScale = 0.9f;
+    private const float MoveTime = 0.3f;
+
+    private Routine? _guard;
+    private Tween? _move;
+
+    public BrioButton(ButtonStyle style, Action? click = null) : this(style, click, new BrioText(Look.Heading)) { }
+
+    public BrioButton(Action? click = null) : this(null, click, new BrioText(Look.Heading)) { }
+
+    private BrioButton(ButtonStyle? style, Action? click, BrioText text) : base(style, click, text) => this.text = text;
+
+    /// <summary>The caption.</summary>
+    public BrioText text;
+
+    /// <summary>Parts that stand on the button, for the screens that change them.</summary>
+    public Animator? animator;
+
+    public SlideAnimator? slideAnimator;
+    public Picture? iconImage;
+    public Picture? progressImage;
+    public Node? shopAddImage;
+    public Node? currencyHolder;
+    public BrioText? currencyText;
+    public Node? shine;
+
+    /// <summary>Game seconds for which it is deaf after a click.</summary>
+    public float avoidMulticlickTime = 1;
+
+    /// <summary>Every click counts.</summary>
+    public bool disableAvoidMulticlick;
+
+    /// <summary>It doesn't move under the finger.</summary>
+    public bool disableEventTrigger;
+
+    /// <summary>Clicks count. It looks the same when they don't; <see cref="Button.Usable"/> greys it out too.</summary>
+    public bool interactable = true;
+
+    public override void OnPointerDown(Touch touch)
+    {
+        if (!disableEventTrigger) ScaleTo(PressedScale, Ease.OutQuad);
+        base.OnPointerDown(touch);
+    }
+
+    public void OnPointerExit() => Release();
+
+    public override void OnPointerUp(Touch touch)
+    {
+        Release();
+        base.OnPointerUp(touch);
+    }
+
+    public override void OnPointerClick(Touch touch)
+    {
+        if (!interactable || !Usable) return;
+        Act();
+        PlayPressedAnimation();
+    }
+
+    /// <summary>Springs back and is deaf for a while, as after a click.</summary>
+    public void PlayPressedAnimation()
+    {
+        if (!disableAvoidMulticlick && interactable && Live)
+        {
+            interactable = false;
+            _guard?.Stop();
+            _guard = StartRoutine(SetInteractable());
+        }
+        Release();
+    }
+
+    private IEnumerator SetInteractable()
+    {
+        yield return Wait.Seconds(avoidMulticlickTime);
+        interactable = true;
+        _guard = null;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        if (_move is { Done: false }) Node.Scale = new(1);
+        _move?.Stop();
+        if (_guard is not null) interactable = true;
+        _guard = null;
+    }
+
+    private void Release()
+    {
+        if (_move is not null) ScaleTo(1, Ease.OutBack);
+    }
+
+    private void ScaleTo(float scale, Func<float, float> ease)
+    {
+        _move?.Stop();
+        _move = Node.ScaleTo(scale, MoveTime).Ease(ease);
+    }
+}

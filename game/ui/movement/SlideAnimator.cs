@@ -1,0 +1,75 @@
+using System.Numerics;
+using Lumo;
+
+namespace BrioBase;
+
+/// <summary>Pushes an object off its place and slides it in.</summary>
+public sealed class SlideAnimator : BaseAnimator
+{
+    /// <summary>Layout units that the local way is long.</summary>
+    private const float LocalDistance = 150;
+
+    private Tween? _slide;
+
+    public Direction direction;
+
+    public Func<float, float> ease = Ease.OutQuad;
+
+    public bool isAnimating;
+
+    /// <summary>World units from the waiting place to its own.</summary>
+    public float distance = 1.3f;
+
+    // Places from the anchors, so that they stay right when the window changes.
+    private Vector2 _waiting;
+    private Vector2 _target;
+
+    /// <summary>Its own place in world units.</summary>
+    public Vector2 GetTargetPos() => Node.Parent?.ToWorld(Node.LocalPosition + _target - Node.AnchoredPosition) ?? Position;
+
+    private Vector2 Way => direction switch
+    {
+        Direction.Up => new(0, 1),
+        Direction.Down => new(0, -1),
+        Direction.Left => new(-1, 0),
+        _ => new(1, 0),
+    };
+
+    public override void PrepareAnimation()
+    {
+        _target = Node.AnchoredPosition;
+        Position += Way * distance;
+        _waiting = Node.AnchoredPosition;
+    }
+
+    public override void PrepareLocalAnimation()
+    {
+        _target = Node.AnchoredPosition with { Y = 0 };
+        _waiting = Node.AnchoredPosition += Way * LocalDistance;
+    }
+
+    public override void StartAnimation() => Slide(_target, animationPeriod, ease, prependInterval);
+
+    public override void StartLocalAnimation() => StartAnimation();
+
+    public void StartAnimationCustomTime(float time) => Slide(_target, time, ease);
+
+    public override void SendBack() => Slide(_waiting, animationPeriod, Ease.OutQuad);
+
+    public override void SendBackInstant()
+    {
+        _slide?.Stop();
+        isAnimating = false;
+        Node.AnchoredPosition = _waiting;
+    }
+
+    /// <summary>Swells for a second, to be noticed.</summary>
+    public void TiltAnim() => Node.PunchScale(Vector2.One, 1, 2);
+
+    private void Slide(Vector2 place, float time, Func<float, float> how, float delay = 0)
+    {
+        _slide?.Stop();
+        isAnimating = true;
+        _slide = Node.MoveAnchoredTo(place, time).Ease(how).Delay(delay).OnDone(() => isAnimating = false);
+    }
+}

@@ -1,0 +1,28 @@
+using Lumo;
+
+/// <summary>Makes its object smaller on screens narrower than 9:16.</summary>
+public sealed class StandardNarrowScreenScript : Component
+{
+    private const float Standard = 0.5625f;
+
+    /// <summary>The screen's width by its height, measured against 9:16: less than 1 is narrower.</summary>
+    public static float GetRatio() => Stage.Pixels.X / Stage.Pixels.Y / Standard;
+
+    /// <summary>Boards and clue cards choose their layout by it.</summary>
+    public static ScreenType GetScreenType() => GetRatio() switch
+    {
+        < 0.99f => ScreenType.NARROW,
+        > 1.1f => ScreenType.WIDE,
+        _ => ScreenType.STANDARD,
+    };
+
+    protected override void OnEnable()
+    {
+        Stage.Resized += Fit;
+        Fit();
+    }
+
+    protected override void OnDisable() => Stage.Resized -= Fit;
+
+    private void Fit() => Node.Scale = new(Math.Min(1, GetRatio()));
+}

@@ -1,0 +1,2 @@
+/// <summary>For plain texts.</summary>
+public sealed class ArabicTextPlain : ArabicText<ArabicTextPlain>;
