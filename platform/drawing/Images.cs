@@ -8,8 +8,8 @@ namespace Lumo;
 /// </summary>
 internal static class Images
 {
-    /// <summary>Bytes of a file above which it is decoded on another thread.</summary>
-    private const long Large = 60_000;
+    /// <summary>Pixels above which a picture is decoded on another thread.</summary>
+    private const int Large = 300 * 300;
 
     private const int KeptReady = 4;
 
@@ -17,6 +17,7 @@ internal static class Images
     private static readonly Dictionary<string, WeakReference<SKImage>> Big = [];
     private static readonly Dictionary<string, Task> Loading = [];
     private static readonly Queue<SKImage> Ready = new();
+    private static readonly HashSet<string> Missing = [];
 
     /// <summary>The picture, or none while it is still being read or if there is none.</summary>
     public static SKImage? Get(string path)
@@ -30,7 +31,7 @@ internal static class Images
             if (Missing.Add(path)) Journal.Warning($"There is no picture {path}");
             return null;
         }
-        if (new FileInfo(file).Length <= Large)
+        if (PixelsOf(file) <= Large)
         {
             if (Read(path, file) is { } image) return Small[path] = image;
             Missing.Add(path);
@@ -40,7 +41,8 @@ internal static class Images
         return null;
     }
 
-    private static readonly HashSet<string> Missing = [];
+    /// <summary>The picture is still being read.</summary>
+    public static bool Reading(string path) => Loading.ContainsKey(path.ToLowerInvariant());
 
     /// <summary>Waits until everything that was asked for has been read; for pictures of views and for tests.</summary>
     public static bool FinishLoading()
@@ -69,6 +71,13 @@ internal static class Images
             Stage.Invalidate();
         });
     });
+
+    // Only the file's first bytes are read for it; a damaged one counts as small and is found out at once.
+    private static int PixelsOf(string file)
+    {
+        using var codec = SKCodec.Create(file);
+        return codec is null ? 0 : codec.Info.Width * codec.Info.Height;
+    }
 
     private static SKImage? Read(string path, string file)
     {

@@ -80,10 +80,11 @@ public class Picture : Visual
     /// <summary>Without its colours and pale, for what has not been reached yet.</summary>
     public bool Grey { get => _grey; set => Set(ref _grey, value); }
 
-    /// <summary>Reads pictures that will soon be needed.</summary>
-    public static void Preload(params IEnumerable<string> paths)
+    /// <summary>Reads pictures that will soon be needed; a routine may wait for them.</summary>
+    public static Wait Preload(params string[] paths)
     {
         foreach (var path in paths) Images.Get(path);
+        return Wait.Until(() => !paths.Any(Images.Reading));
     }
 
     /// <summary>Waits for the pictures that are being read; true if there were any. For the gallery and tests.</summary>

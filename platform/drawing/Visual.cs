@@ -11,12 +11,7 @@ public abstract class Visual : Component
     public SKColor Colour
     {
         get => _colour;
-        set
-        {
-            if (_colour == value) return;
-            _colour = value;
-            Changed();
-        }
+        set => Set(ref _colour, value);
     }
 
     /// <summary>How far it may draw beyond its node's edge: the shadow of a panel, or the way that particles fly.</summary>

@@ -21,7 +21,7 @@ public static class WidgetViews
             At(284, 308, 190, 80, Pressed(Look.Secondary)),
             At(498, 308, 190, 80, new Button(Look.Secondary) { Text = "Free", Icon = "clapper-board" })),
         Section(770, 30, 700, 430, "On a picture",
-            At(24, 78, 652, 328, new Shape(new Fill(Look.Set.Mid, Look.Set.Glow), 30)),
+            At(24, 78, 652, 328, new Picture("BGImages/harbour_01", Fit.Cover) { Radius = 30, Mirrors = true }),
             At(48, 104, 72, 72, new Button(Look.Glass) { LineIcon = "back" }),
             At(136, 104, 72, 72, new Button(Look.Glass) { LineIcon = "gear" }),
             At(224, 104, 72, 72, new Button(Look.Glass) { LineIcon = "sound" }),
