@@ -99,6 +99,8 @@ public sealed unsafe class Window : IDisposable
             SetIcon();
             Sound.Start();
         }
+        // While the game stores what is left, its sounds fade instead of breaking off.
+        Sound.Suspended = true;
         Stage.Quit();
         Sound.Stop();
         KeepSize();

@@ -336,7 +336,7 @@ internal static class Recipes
             t.Mallet(0.95, "A5", 0.36);
             t.Mallet(0.95, "D6", 0.3);
         }),
-        Won("80", "wheel-gold-coins", "D6", true, (t, at) => t.Run(Coin, at, 0.05, "A5 D6 B5 F#6 D6 A6 F#6 B6", 0.24, 0.9)),
+        Won("80", "wheel-gold-coins", "D6", true, (t, at) => t.Run(Coin, at, 0.05, "A5 D6 B5 F#6 D6 A6 F#6 B6", 0.38, 0.9)),
         Won("81", "wheel-gold-hammer", "A5", true, (t, at) => { t.Wood(at, 400, 0.5, 0, 2); t.Wood(at + 0.13, 520, 0.4, 0, 2); }),
         Won("82", "wheel-gold-hint", "B5", true, (t, at) => { t.Glass(at, "F#6", 0.3, -0.3); t.Glass(at + 0.09, "B6", 0.26, 0.3); }),
         Won("83", "wheel-gold-rocket", "F#5", true, (t, at) => t.Air(at, 0.6, 300, 4200, 0.4, 0.4, 0.7, -0.7, 0.7)),
@@ -469,7 +469,7 @@ internal static class Recipes
         new("116", "level-won-coins", Reward, t =>
         {
             Fanfare(t, "D5 A5 B5", "D6");
-            t.Run(Coin, 0.75, 0.07, "A5 D6 B5 F#6 D6 A6", 0.2, 0.9);
+            t.Run(Coin, 0.75, 0.07, "A5 D6 B5 F#6 D6 A6", 0.34, 0.9);
         }) { Seconds = 5 },
         new("113", "level-won-picture", Reward, t =>
         {
@@ -504,7 +504,7 @@ internal static class Recipes
         new("75", "prize-coins", Reward, t =>
         {
             Chest(t, 0.35, "D5 A5 D6");
-            t.Run(Coin, 0.55, 0.06, "A5 D6 B5 F#6 D6 A6 F#6", 0.2, 0.9);
+            t.Run(Coin, 0.55, 0.06, "A5 D6 B5 F#6 D6 A6 F#6", 0.32, 0.9);
         }),
         new("100", "set-film", Scene, t =>
         {
