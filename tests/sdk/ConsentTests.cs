@@ -88,6 +88,9 @@ public class ConsentTests : SdkTest
         Assert.True(asking.Done);
         Assert.Equal((ConsentStatus.Denied, "1NYN", ""), (PrivacyManager.GetStatus(), PrivacyManager.GetCCPAString(), PrivacyManager.GetConsentedIDFA()));
 
+        // A "no" is an answer: the next start does not ask again.
+        Assert.False(PrivacyManager.ConsentShouldBeRequested());
+
         // Later in the game the choices can be looked at and left alone.
         Scenes.Load("Menu");
         SdkRun.Wait(0.1f);

@@ -25,8 +25,16 @@ public abstract class BasePrivacyManager
     /// <summary>Tells the advertising id, whether tracking is allowed, and an error text.</summary>
     public abstract void GetAdIdAsync(Action<string, bool, string> callback);
 
-    /// <summary>True while there is no consent; none leaves the decision to the advertising id.</summary>
-    public virtual bool? ConsentShouldBeRequested() => PrivacyManager.GetStatus() == ConsentStatus.Consented ? null : true;
+    /// <summary>
+    /// True until the player has answered. A "no" is remembered: the choices start unticked, so asking again at every
+    /// start would wear people down. After a "yes" the advertising id decides.
+    /// </summary>
+    public virtual bool? ConsentShouldBeRequested() => PrivacyManager.GetStatus() switch
+    {
+        ConsentStatus.Unknown => true,
+        ConsentStatus.Consented => null,
+        _ => false,
+    };
 
     public virtual void OpenPopup()
     {
