@@ -7,6 +7,7 @@ public class Bar : Component
     private readonly Surface _groove;
     private Node _full = null!;
     private float _share;
+    private Tween? _motion;
 
     /// <param name="honey">The accent's colour instead of the set's.</param>
     public Bar(float share = 0, bool honey = false, Surface? groove = null)
@@ -28,7 +29,11 @@ public class Bar : Component
     }
 
     /// <summary>Fills or empties it before the player's eyes.</summary>
-    public Tween FillTo(float share) => Tweens.Number(Node, _share, share, Look.BarTime, value => Share = value).Ease(Ease.OutCubic);
+    public Tween FillTo(float share)
+    {
+        _motion?.Stop();
+        return _motion = Tweens.Number(Node, _share, share, Look.BarTime, value => Share = value).Ease(Ease.OutCubic);
+    }
 
     protected override void OnBuild()
     {

@@ -23,6 +23,7 @@ public class Button : Layout, IPointerDown, IPointerUp, IPointerClick
     private bool _usable = true;
     private float _pressed;
     private double _deafUntil;
+    private Tween? _motion;
 
     public Button(ButtonStyle style, Action? click = null) : this(style, click, new(Look.Heading)) { }
 
@@ -129,12 +130,13 @@ public class Button : Layout, IPointerDown, IPointerUp, IPointerClick
 
     public virtual void OnPointerDown(Touch touch)
     {
-        if (_usable) Tweens.Number(Node, _pressed, 1, Look.PressTime, value => Pressed = value);
+        if (_usable) Move(Tweens.Number(Node, _pressed, 1, Look.PressTime, value => Pressed = value));
     }
 
     public virtual void OnPointerUp(Touch touch)
     {
-        if (_pressed > 0 || _usable) Tweens.Number(Node, Math.Max(_pressed, 0.6f), 0, Look.ReleaseTime, value => Pressed = value).Ease(Ease.OutBack);
+        // A quick tap is seen too.
+        if (_usable || _pressed > 0) Move(Tweens.Number(Node, Math.Max(_pressed, 0.6f), 0, Look.ReleaseTime, value => Pressed = value).Ease(Ease.OutBack));
     }
 
     public virtual void OnPointerClick(Touch touch)
@@ -151,7 +153,17 @@ public class Button : Layout, IPointerDown, IPointerUp, IPointerClick
         Click?.Invoke();
     }
 
-    protected override void OnDisable() => Pressed = 0;
+    protected override void OnDisable()
+    {
+        _motion?.Stop();
+        Pressed = 0;
+    }
+
+    private void Move(Tween motion)
+    {
+        _motion?.Stop();
+        _motion = motion;
+    }
 
     private void Dress()
     {

@@ -11,6 +11,7 @@ public class Switch : Component, IPointerClick
     private Node _check = null!;
     private bool _on;
     private float _place;
+    private Tween? _motion;
 
     public Switch(bool on = false, Action<bool>? changed = null)
     {
@@ -30,7 +31,8 @@ public class Switch : Component, IPointerClick
         {
             if (_on == value) return;
             _on = value;
-            if (Live) Tweens.Number(Node, _place, value ? 1 : 0, SlideTime, Slide);
+            _motion?.Stop();
+            if (Live) _motion = Tweens.Number(Node, _place, value ? 1 : 0, SlideTime, Slide);
             else Slide(value ? 1 : 0);
         }
     }

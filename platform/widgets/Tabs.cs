@@ -12,12 +12,14 @@ public class Tabs : Component, IPointerClick
     private readonly Label[] _labels;
     private Node _chosen = null!;
     private int _index;
+    private float _place;
+    private Tween? _motion;
 
     public Tabs(string[] names, int index = 0, Action<int>? changed = null)
     {
         _names = names;
         _labels = new Label[names.Length];
-        _index = index;
+        _place = _index = index;
         Changed = changed;
     }
 
@@ -31,9 +33,9 @@ public class Tabs : Component, IPointerClick
         set
         {
             if (_index == value) return;
-            var from = (float)_index;
             _index = value;
-            if (Live) Tweens.Number(Node, from, value, SlideTime, Slide);
+            _motion?.Stop();
+            if (Live) _motion = Tweens.Number(Node, _place, value, SlideTime, Slide);
             else Slide(value);
         }
     }
@@ -64,6 +66,7 @@ public class Tabs : Component, IPointerClick
 
     private void Slide(float place)
     {
+        _place = place;
         if (_chosen is null) return;
         _chosen.Rect = Part(place).Inset(Edge);
         for (var i = 0; i < _labels.Length; i++)
