@@ -1,26 +1,19 @@
 using System.Collections.Specialized;
 using System.Net;
-using System.Net.Sockets;
 using System.Text;
 using System.Web;
 
 /// <summary>A level server for tests: it keeps one player's state and misbehaves as it is told.</summary>
 public sealed class LevelServer : IDisposable
 {
-    private readonly HttpListener _listener = new();
+    private readonly WebServer _web;
 
     /// <summary>What may go wrong with a request.</summary>
     public enum Fault { None, RequestLost, ReplyLost, SaysError, Garbage, Broken }
 
-    public LevelServer()
-    {
-        Address = $"http://127.0.0.1:{FreePort()}/";
-        _listener.Prefixes.Add(Address);
-        _listener.Start();
-        _ = Serve();
-    }
+    public LevelServer() => _web = new(Answer);
 
-    public string Address { get; }
+    public string Address => _web.Address;
 
     /// <summary>The last state that was stored; empty before.</summary>
     public NameValueCollection State { get; set; } = [];
@@ -34,27 +27,7 @@ public sealed class LevelServer : IDisposable
     /// <summary>Answers the scripts that the server itself doesn't know.</summary>
     public Func<string, string> Reply { get; set; } = static _ => "ok";
 
-    public void Dispose() => _listener.Close();
-
-    private static int FreePort()
-    {
-        using var socket = new TcpListener(IPAddress.Loopback, 0);
-        socket.Start();
-        return ((IPEndPoint)socket.LocalEndpoint).Port;
-    }
-
-    private async Task Serve()
-    {
-        while (_listener.IsListening)
-            try
-            {
-                Answer(await _listener.GetContextAsync());
-            }
-            catch (Exception error) when (error is HttpListenerException or ObjectDisposedException)
-            {
-                return;
-            }
-    }
+    public void Dispose() => _web.Dispose();
 
     private void Answer(HttpListenerContext context)
     {

@@ -19,7 +19,8 @@ public sealed class AnalyticsFake : IAnalyticsService
         var fake = new AnalyticsFake();
         Services.Analytics = fake;
         AnalyticsBackend.Init();
-        Stage.Frame(1 / 60f);
+        // What reports itself at the start comes in the first frames.
+        for (var i = 0; i < 5; i++) Stage.Frame(1 / 60f);
         fake._events.Clear();
         return fake;
     }

@@ -24,12 +24,11 @@ public sealed class PenaltyPanel : Component
         Node.Add(Body("FortuneWheel", "prize-wheel", LanguageScript.NoConnectionWheelText).Out(out _wheel));
         Node.Add(Body("5SecondsPanel", "hourglass-not-done", LanguageScript.NoConnectionCountdownText).Out(out _wait));
         Node.Add(Body("ButterflyPanel", "butterfly", LanguageScript.NoConnectionButterflyText).Out(out _butterfly));
-        Node.Add(new Node("OKButton", Rect.Centre(284, 88, 0, -136)) { _ok });
-        _ok.Text = LanguageScript.OKText;
+        Node.Add(new Node("OKButton", Rect.Centre(284, 88, 0, -145)) { _ok });
         _ok.Click = Close;
     }
 
-    private static Node Body(string name, string icon, string text) => new(name, Rect.Centre(600, 440))
+    private static Node Body(string name, string icon, string text) => new(name, Rect.Centre(600, 474))
     {
         new Panel(icon),
         new Node("NoConnectionText", Rect.Top(56).Moved(0, -124).Inset(Look.Padding)) { new Label(Look.Title, LanguageScript.NoConnectionText) },
@@ -43,6 +42,15 @@ public sealed class PenaltyPanel : Component
         _butterfly.Active = type == PunishmentType.BUTTERFLY;
         Node.Active = true;
         ArabicController.MakeArabicMenu(Node);
+        Node.Alpha = 0;
+        Node.FadeTo(1, Look.DimTime);
+        foreach (var part in Node.Children.Skip(1))
+        {
+            part.Scale = new(0.86f);
+            part.ScaleTo(1, Look.PopupTime).Ease(Ease.OutBack);
+        }
+        StopAllRoutines();
+        Free(true);
         if (type == PunishmentType.WAIT) StartRoutine(CountDown());
     }
 
@@ -50,13 +58,18 @@ public sealed class PenaltyPanel : Component
 
     private IEnumerator CountDown()
     {
-        _ok.Usable = false;
+        Free(false);
         for (var left = SecondsToWait; left > 0; left--)
         {
             _ok.Text = $"{left}";
             yield return Wait.Seconds(1);
         }
+        Free(true);
+    }
+
+    private void Free(bool free)
+    {
+        _ok.Usable = free;
         _ok.Text = LanguageScript.OKText;
-        _ok.Usable = true;
     }
 }

@@ -49,7 +49,7 @@ public static partial class Games
         var language = PlayerPrefsManager.GetLangLower();
         if (parsedLang == language) return;
         parsedLang = language;
-        levelDifficultyDataModel = TavikJson.Deserialize<LevelDifficultyDataModel>(Resource.Text("levelDifficulty" + language));
+        levelDifficultyDataModel = Resource.Text("levelDifficulty" + language) is { } table ? TavikJson.Deserialize<LevelDifficultyDataModel>(table) : null;
     }
 
     private static void ReadSections(JsonObject tree)

@@ -37,7 +37,8 @@ public static partial class PlayerPrefsManager
     public static int CalculateLoopCount(int totalPlayedLevelCount)
     {
         var levels = CountLevels();
-        if (levels < 0) return GetCurrentInfiniteLevelLoopCount();
+        // Without levels nothing can be said about them.
+        if (levels <= 0) return GetCurrentInfiniteLevelLoopCount();
         return totalPlayedLevelCount < levels ? 0 : (totalPlayedLevelCount - levels) / LoopLength() + 1;
     }
 
