@@ -1,0 +1,29 @@
+using Lumo;
+
+/// <summary>Shows how many frames a second there are, to those who have found the hidden menu.</summary>
+public sealed class FPSCalculator : Component
+{
+    private int _frames;
+    private float _time;
+
+    /// <summary>How often a second the number changes.</summary>
+    public float updateRate = 4;
+
+    public Label? fpsText;
+
+    protected override void OnStart()
+    {
+        if (!PlayerPrefsManager.GetHiddenMenu()) Node.Active = false;
+        if (fpsText is not null) fpsText.Text = "0";
+    }
+
+    protected override void OnUpdate()
+    {
+        _frames++;
+        _time += Clock.RealDelta;
+        if (_time <= 1 / updateRate) return;
+        if (fpsText is not null) fpsText.Text = BrioUtils.SeperateThausand((int)(_frames / _time));
+        _frames = 0;
+        _time -= 1 / updateRate;
+    }
+}

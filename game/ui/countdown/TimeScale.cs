@@ -1,0 +1,2 @@
+/// <summary>The largest unit of <see cref="TimeFormat.WATCH"/>.</summary>
+public enum TimeScale { SECONDS, MINUTES, HOURS }

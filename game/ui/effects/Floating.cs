@@ -1,0 +1,22 @@
+using System.Numerics;
+using Lumo;
+
+/// <summary>Lets its object bob up and down.</summary>
+public sealed class Floating : Component
+{
+    private const float Speed = 1.5f;
+
+    private Vector2 _place;
+    private float _height;
+    private double _started;
+
+    protected override void OnCreate()
+    {
+        _place = Node.AnchoredPosition;
+        _height = Dice.Range(0.1f, 0.3f) * Stage.UnitsPerWorld;
+        _started = Clock.Time;
+    }
+
+    protected override void OnUpdate() =>
+        Node.AnchoredPosition = _place + new Vector2(0, _height * MathF.Sin(Speed * (float)(Clock.Time - _started)));
+}
