@@ -1,6 +1,26 @@
-/// <summary>The panel of the level map.</summary>
-public static class SectionController
+using Lumo;
+
+/// <summary>What the menu knows of finished sets, and the sections' pictures for other screens.</summary>
+public sealed class SectionController : Component
 {
+    public static SectionController? instance;
+
     /// <summary>A finished set is being celebrated: the map still shows it as open.</summary>
     public static bool setCompleted;
+
+    /// <summary>A hidden set that was just finished; -1: none.</summary>
+    public static int hiddenSetCompleted = -1;
+
+    /// <summary>The screen's size in layout units.</summary>
+    public static float canvasWidth => Stage.Size.X;
+
+    public static float canvasHeight => Stage.Size.Y;
+
+    /// <summary>The screen's width by its height, measured against 9:16.</summary>
+    public static float ratio => StandardNarrowScreenScript.GetRatio();
+
+    protected override void OnCreate() => instance = this;
+
+    /// <summary>The resource path of a section's picture by its <see cref="Section.BGName"/>, or none.</summary>
+    public static string? GetSectionBGImage(string name) => name.Length > 0 && Resource.Has("BGImages/" + name) ? "BGImages/" + name : null;
 }

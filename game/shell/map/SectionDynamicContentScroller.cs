@@ -1,9 +1,12 @@
 using Lumo;
 
-/// <summary>The level map's list of sections.</summary>
+/// <summary>The level map: a row for each section.</summary>
 public sealed class SectionDynamicContentScroller : Component
 {
-    public void DisableInteractions() { }
+    /// <summary>The map takes touches: it is neither opening nor celebrating a set.</summary>
+    public bool interactionsEnabled;
 
-    public void EnableInteractions() { }
+    public void DisableInteractions() => interactionsEnabled = false;
+
+    public void EnableInteractions() => interactionsEnabled = true;
 }
