@@ -139,7 +139,7 @@ public static partial class PlayerPrefsManager
     {
         var ordinary = !GameController.daily && !GameController.dailyMeta;
         var free = GameController.mode == GameMode.HIDDEN
-            ? GetHiddenProHint(GameController.adventureSetId) > 0 && ordinary && BoardController.instance is not { oldLevel: true }
+            ? GetHiddenProHint(GameController.adventureSetId) > 0 && ordinary && v2Gameplay.BoardController.instance is not { oldLevel: true }
             : GetProHint() > 0 && ordinary && GameController.levelToOpen == -1;
         return free ? 0 : RC.hint_price.GetIntValue();
     }

@@ -109,7 +109,7 @@ public sealed class LevelPersistentStatusManager : Kept<LevelPersistentStatusMan
         Analytics.LogLevelEndEvent(Mode, first ? 1 : 2, true, 0, [new("language", PlayerPrefsManager.GetLang())]);
     }
 
-    private static string Mode => $"{BoardController.instance?.game?.mode}".ToLowerInvariant();
+    private static string Mode => $"{v2Gameplay.BoardController.instance?.game?.mode}".ToLowerInvariant();
 
     // ---- how hard the levels shall be --------------------------------------------------------------------------
 

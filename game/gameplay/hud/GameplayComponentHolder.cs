@@ -1,0 +1,42 @@
+using Lumo;
+
+/// <summary>The parts of the game scene's interface that other features show, hide and write on. What isn't there yet is none.</summary>
+public sealed class GameplayComponentHolder : Component
+{
+    public static GameplayComponentHolder? instance;
+
+    /// <summary>The coin counter; it leads to the shop.</summary>
+    public BrioButton shopButton = null!;
+
+    /// <summary>Opens the settings.</summary>
+    public BrioButton menuButton = null!;
+
+    public BrioButton backButton = null!;
+    public BrioButton hintButton = null!;
+    public BrioButton hammerButton = null!;
+    public BrioButton rocketButton = null!;
+
+    /// <summary>The bank of extra words.</summary>
+    public BrioButton? hippoButton;
+
+    /// <summary>The offer of a gift for a video.</summary>
+    public BrioButton? rewardedButton;
+
+    public LevelTitle levelTitle = null!;
+
+    /// <summary>Praise for a long word.</summary>
+    public RibbonSet longWordRibbon = null!;
+
+    /// <summary>Praise at the end of the level.</summary>
+    public RibbonSet endGameRibbon = null!;
+
+    /// <summary>Popups and gifts of the scene stand below it.</summary>
+    public Node? popupHolder;
+
+    protected override void OnCreate() => instance = this;
+
+    protected override void OnDestroy()
+    {
+        if (instance == this) instance = null;
+    }
+}
