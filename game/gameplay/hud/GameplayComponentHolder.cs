@@ -1,3 +1,4 @@
+using codesubmodule;
 using Lumo;
 
 /// <summary>The parts of the game scene's interface that other features show, hide and write on. What isn't there yet is none.</summary>
@@ -29,6 +30,9 @@ public sealed class GameplayComponentHolder : Component
 
     /// <summary>Praise at the end of the level.</summary>
     public RibbonSet endGameRibbon = null!;
+
+    /// <summary>The end-of-level screen, hidden until then.</summary>
+    public EndGameDPController? endgame;
 
     /// <summary>Popups and gifts of the scene stand below it.</summary>
     public Node? popupHolder;

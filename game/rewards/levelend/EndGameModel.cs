@@ -1,0 +1,53 @@
+using Lumo;
+
+namespace codesubmodule;
+
+/// <summary>What the end-of-level screen shows and does. The level's end fills it; pictures are resource paths.</summary>
+public sealed class EndGameModel
+{
+    /// <summary>The landscape of the set.</summary>
+    public string backgroundSprite = "";
+
+    /// <summary>The landscapes of all sets of the section.</summary>
+    public string[] cardImages = [];
+
+    public BrioButton? settingsBrioButton;
+
+    /// <summary>How many sets the section has, and which of them, from 0 on, is played.</summary>
+    public int totalSection, currentSetIndex;
+
+    /// <summary>The set's first and last level.</summary>
+    public int setStartLevel, bgGiftLevel;
+
+    /// <summary>The level of the next gift, and how many levels the bar to it spans.</summary>
+    public int coinGiftLevel, barLength;
+
+    /// <summary>The level before the player's next one.</summary>
+    public int completedLevel;
+
+    public Action? nextLevelButtonClickFunc, rocketButtonOnClick;
+
+    /// <summary>Move the coin counter and the settings' button out of the way and back.</summary>
+    public Action? hideShopAction, hideSettingAction, openShopAction, openSettingsAction;
+
+    public Action? hideButterflyRewardUI, checkButterflyRewardHolderShouldBeSeen, butterflyButtonEnable;
+
+    public Action? setEndGameMusicVolume;
+
+    /// <summary>Pays a prize by its letter and amount.</summary>
+    public Action<string, int>? increaseCurrencyAction;
+
+    /// <summary>Adapts the gift's coins to the player.</summary>
+    public Func<int, int>? coinSegmentationAction;
+
+    public Action? endGameSound, endGameBGSound, endGameCoinSound, endGameButtonShineSound, coinGainSound, endGameBGClaimSound, buttonEntrySound;
+
+    /// <summary>Where the gift's coins fly.</summary>
+    public Node? gemTarget;
+
+    /// <summary>Rockets can be bought here.</summary>
+    public bool rocketHolderControl;
+
+    public string allProgressCountText = "", levelText = "", setName = "", congratulationsText = "", levelCompletedText = "", voyageText = "", claimText = "",
+        collectionHederText = "", bgTitleText = "", bgTitleLocationText = "", bgTitleInfoText = "";
+}
