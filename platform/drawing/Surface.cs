@@ -20,6 +20,17 @@ public sealed record Surface(Fill Fill)
 
     public Shadow? Shadow { get; init; }
 
+    /// <summary>Part of the way to another surface; the shadow stays.</summary>
+    public Surface Mix(Surface to, float share)
+    {
+        Edge Part(Edge a, Edge b) => new(a.Width == 0 ? b.Colour : b.Width == 0 ? a.Colour : a.Colour.Mix(b.Colour, share), float.Lerp(a.Width, b.Width, share));
+        return this with
+        {
+            Fill = new(Fill.Top.Mix(to.Fill.Top, share), Fill.Bottom.Mix(to.Fill.Bottom, share), Fill.Round),
+            Highlight = Part(Highlight, to.Highlight), Outline = Part(Outline, to.Outline), Lip = Part(Lip, to.Lip),
+        };
+    }
+
     public static implicit operator Surface(Fill fill) => new(fill);
 
     public static implicit operator Surface(SkiaSharp.SKColor colour) => new(new Fill(colour));

@@ -1,7 +1,7 @@
 namespace Lumo;
 
 /// <summary>A bar that fills from the start.</summary>
-public class Bar : Layout
+public class Bar : Component
 {
     private readonly Shape _fill;
     private readonly Surface _groove;
@@ -42,15 +42,13 @@ public class Bar : Layout
         Dress();
     }
 
-    protected internal override void Arrange() => Dress();
-
     private void Dress()
     {
         if (_full is null) return;
         var share = Math.Clamp(_share, 0, 1);
         _full.Active = share > 0;
-        // Never narrower than it is high, so that its ends stay round.
-        var size = Node.Size;
-        _full.Rect = new(new(0, 0), new(0, 1), new(0, 0.5f), default, new(Math.Max(size.Y, size.X * share), 0));
+        // Never narrower than it is high, so that its ends stay round: the rest of the way is shared out.
+        var height = Node.Size.Y;
+        _full.Rect = new(new(0, 0), new(share, 1), new(0, 0.5f), default, new(height * (1 - share), 0));
     }
 }

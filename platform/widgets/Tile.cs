@@ -16,6 +16,11 @@ public class Tile : Layout
     private string? _iconName;
     private float _side;
 
+    /// <summary>While it changes: what it was, and how far the change is.</summary>
+    private TileState _old;
+    private float _share = 1;
+    private bool _letterAppears;
+
     public Tile(TileState state = TileState.Empty, string letter = "")
     {
         _state = state;
@@ -32,10 +37,25 @@ public class Tile : Layout
         get => _state;
         set
         {
-            if (_state == value) return;
+            if (_state == value && _share == 1) return;
             _state = value;
+            _share = 1;
             Dress();
         }
+    }
+
+    /// <summary>Takes on another look and letter, colour by colour.</summary>
+    public Tween TurnTo(TileState state, string letter, float seconds)
+    {
+        if (_share > 0.5f) _old = _state;
+        _letterAppears = Letter.Length == 0;
+        (_state, Letter, _share) = (state, letter, 0);
+        Dress();
+        return Tweens.Number(Node, 0, 1, seconds, share =>
+        {
+            _share = share;
+            Dress();
+        });
     }
 
     /// <summary>A colour icon that lies on it; none takes it away.</summary>
@@ -53,7 +73,7 @@ public class Tile : Layout
     protected override void OnBuild()
     {
         Node.Add(_face);
-        Node.Add(_label);
+        Node.Add(new Node("Letter", Rect.Fill) { _label });
         Dress();
     }
 
@@ -69,11 +89,17 @@ public class Tile : Layout
         var small = _side < SmallSide;
         var set = Look.Set;
         var (surface, ink) = SurfaceOf(_state, set);
+        if (_share < 1)
+        {
+            var (old, oldInk) = SurfaceOf(_old, set);
+            surface = old.Mix(surface, _share);
+            ink = oldInk.Mix(ink, _share).Faded(_letterAppears ? _share : 1);
+        }
         _face.Radius = 0.24f * _side;
         _face.Take(new(surface.Fill)
         {
             Highlight = surface.Highlight with { Width = surface.Highlight.Width * _side },
-            Outline = surface.Outline with { Width = (small ? 0.07f : 0.052f) * (surface.Outline.Width > 0 ? _side : 0) },
+            Outline = surface.Outline with { Width = (small ? 0.07f : 0.052f) * surface.Outline.Width * _side },
             Lip = surface.Lip with { Width = 0.055f * _side },
             Shadow = new(0.10f * _side, 0.18f * _side, 0.01f * _side, set.Shade),
         });

@@ -15,6 +15,9 @@ public class WordPreview : Layout
 
     public string Text { get => _label.Text; set => _label.Text = value; }
 
+    /// <summary>The text's own element.</summary>
+    public Label Label => _label;
+
     public PreviewState State
     {
         get => _state;

@@ -26,6 +26,9 @@ public sealed class Level
 
     public List<Word> words = [];
 
+    /// <summary>The words as the file has them; the board orders <see cref="words"/> anew each time.</summary>
+    public Word[]? wordsInFile;
+
     public List<string> foundExtras = [];
 
     // ---- set while it is played --------------------------------------------------------------------------------

@@ -11,7 +11,10 @@ public sealed class GameAnimController : Component
     protected override void OnCreate() => instance = this;
 
     /// <summary>A found word's letters appear on the board one after the other.</summary>
-    public void FoundAnim(Word word) { }
+    public void FoundAnim(Word word)
+    {
+        for (var i = 0; i < word.cells.Length; i++) Movements.instance.executeWithDelay(word.cells[i].placeLetter, 0.1f + 0.075f * i);
+    }
 
     /// <summary>Draws the eye to the hint.</summary>
     public void tiltHint() { }

@@ -1,0 +1,48 @@
+using Lumo;
+using v2Gameplay;
+using Zelta;
+
+/// <summary>The scene "GameNew": one level, from its landscape up to what stands in front of it.</summary>
+public static class GameScene
+{
+    public const string Name = "GameNew";
+
+    public static void Build(Node scene)
+    {
+        // The level's colours are those of everything below.
+        GameController.Resolve();
+        var controller = new GameController();
+        scene.Add(new Node("Game") { controller, new WordController(), new SaveLoad(), new Writer(), new ExtraWordController(), new RemoteClasses(), new WordLogger(), new GameAnimController() });
+        scene.Add(new Node("Canvas", Rect.Fill)
+        {
+            new UISwapper(),
+            new Node("Background", Rect.Fill) { new Picture(GameController.Background, Fit.Cover) { Mirrors = true }.Out(out controller.background) },
+            MakeBoard(),
+            new Node("Preview", new(new(0.5f, 0.4416f), new(0.5f, 0.4416f), new(0.5f), default, default)) { new PreviewController() },
+            MakeWheel(),
+        });
+    }
+
+    private static Node MakeBoard()
+    {
+        var board = new v2Gameplay.BoardController();
+        var cards = new QuestionManager { levelTracker = new ZeltaLevelTracker() };
+        board.questionController = cards;
+        return new Node("Level", Rect.Fill)
+        {
+            new Node("Board", new(new(0.03f, 0.475f), new(0.97f, 0.79f), new(0.5f), default, default)) { board, new BoardAnimations() },
+            new Node("QuestionController", Rect.OnScreenTop(30, 131, QuestionCard.Width, QuestionCard.Height)) { cards }.Hidden(),
+            new Node("Tracker") { cards.levelTracker },
+        };
+    }
+
+    private static Node MakeWheel()
+    {
+        var wheel = new v2Gameplay.WheelController();
+        return new Node("Wheels", Rect.Fill)
+        {
+            new InputModuleInitializer { wheelController = wheel },
+            new Node("Wheel", Rect.Fill) { wheel, new TouchController() }.With(static node => node.Upright = true),
+        };
+    }
+}

@@ -1,0 +1,199 @@
+using System.Globalization;
+using System.Numerics;
+using Brio.Tavik.GameData;
+using Brio.Tavik.Monetization;
+using Lumo;
+using Zelta;
+
+namespace v2Gameplay;
+
+/// <summary>
+/// The board: lays out a level's words as a crossword, each on a line of its own, or in the rows of a daily puzzle, and
+/// again whenever the room for it changes. Every letter that is shown without being spelled passes through it, too.
+/// </summary>
+[StartOrder(-10)]
+public sealed partial class BoardController : Component
+{
+    /// <summary>The same level always gets the same order of clues.</summary>
+    private const int OrderSeed = 42;
+
+    private const float LargestCell = 120;
+    private const float LargestDailyCell = 60;
+
+    /// <summary>How much of the screen's width cells may take.</summary>
+    private const float UsableWidth = 0.95f;
+
+    /// <summary>How far the board moves down on a wide screen, where the cards need more room.</summary>
+    private const float WideShift = 36;
+
+    private const float distanceBetweenWords = 4;
+    private const float distanceBetweenColumns = 20;
+
+    /// <summary>Lines and letters of a board whose words don't share cells.</summary>
+    private const int Lines = 20;
+
+    public static BoardController? instance;
+
+    public static BoardAnimations? animations;
+
+    /// <summary>The side of a cell in layout units.</summary>
+    public static float cellSize = 100;
+
+    /// <summary>The clue cards of the running level's kind.</summary>
+    public static BaseQuestionManager? questionManager;
+
+    /// <summary>By column and row, or by letter and word; squares without a letter are empty.</summary>
+    public Cell?[,] board = new Cell?[0, 0];
+
+    /// <summary>Below it stand the cells.</summary>
+    public Node cellHolder = null!;
+
+    /// <summary>The level shown.</summary>
+    public Level? game;
+
+    /// <summary>A daily puzzle's words in the order of their rows.</summary>
+    public List<Word> dailyPuzzleWords = [];
+
+    /// <summary>The clue cards of ordinary levels.</summary>
+    public BaseQuestionManager questionController = null!;
+
+    /// <summary>The clue cards of daily puzzles.</summary>
+    public BaseQuestionManager? dailyQuestionController;
+
+    /// <summary>The player has solved this level before.</summary>
+    public bool oldLevel;
+
+    /// <summary>This level's rockets are a present.</summary>
+    public bool freeRocketMode;
+
+    /// <summary>The board stands.</summary>
+    public bool inited;
+
+    public PyramidLayout? pyramidLayout;
+
+    private static bool Uncrossed => TestMode.ModeType == TestModeTypes.UNCROSSED;
+
+    protected override void OnBuild() => Node.Add(new Node("CellHolder", Rect.Centre(0, 0)).Out(out cellHolder));
+
+    protected override void OnCreate()
+    {
+        instance = this;
+        cellSize = 100;
+    }
+
+    protected override void OnStart()
+    {
+        GameController.instance!.onNewGame += handleNewGame;
+        BottomArea.AddListener(ArrangeBoard);
+        Stage.Resized += Arrange;
+        GiveFreeRockets();
+    }
+
+    protected override void OnDestroy() => Stage.Resized -= Arrange;
+
+    /// <summary>A reminder has called the player back: two rockets wait.</summary>
+    private void GiveFreeRockets()
+    {
+        freeRocketMode = GameController.mode == GameMode.NORMAL
+            && RemoteClasses.instance.activeUserNotificationParameters.enabled == 1
+            && RemoteClasses.instance.rocketParameters.TryGetValue("minimum_level", out var least) && PlayerPrefsManager.GetLevel() > least.IntValue
+            && PlayerPrefsManager.GetFreeRocketEndTime() > Clock.Now && PlayerPrefsManager.GetFreeRocketFirstTime() == 1;
+        if (freeRocketMode) PlayerPrefsManager.IncreaseRocket("free_rocket_user_notification", 2, CoinIncreaseSource.FreeRocket, true, false);
+    }
+
+    // ---- a new level -------------------------------------------------------------------------------------------
+
+    public void handleNewGame(Level g)
+    {
+        var daily = g.mode == GameMode.DAILY && dailyQuestionController is not null;
+        questionManager = daily ? dailyQuestionController : questionController;
+        questionController.Node.Active = !daily;
+        if (dailyQuestionController is not null) dailyQuestionController.Node.Active = daily;
+
+        game = g;
+        CheckIfNewLevel();
+        OrderWords(g);
+        Measure();
+        if (g.mode == GameMode.DAILY) CreateBoardDaily(g);
+        else if (Uncrossed) CreateUncrossedBoard(g);
+        else createBoard(g);
+        loadHints();
+        SaveLoad.instance!.loadGame();
+        FindIntersections();
+        GameController.instance!.isLastWordBonus = false;
+        animations!.initAnim(board);
+        UpdateHintContainer();
+        if (PlayerPrefsManager.ShouldLevelBeHinted()) Movements.instance.executeWithDelay(GiveHints, 0.5f);
+        inited = true;
+    }
+
+    /// <summary>A level below the player's own has been solved before.</summary>
+    public void CheckIfNewLevel() =>
+        oldLevel = int.TryParse(game!.id, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) && number < PlayerPrefsManager.GetLevel();
+
+    /// <summary>The order in which the level's clues are asked, always from the file's own order.</summary>
+    private static void OrderWords(Level level)
+    {
+        level.wordsInFile ??= [.. level.words];
+        if (level.mode != GameMode.DAILY && Uncrossed)
+        {
+            level.words = [.. level.wordsInFile.OrderBy(static word => word.length).ThenBy(static word => word.questionId)];
+            return;
+        }
+        level.words = [.. level.wordsInFile];
+        if (level.mode == GameMode.DAILY) return;
+        if (!PlayerPrefsManager.IsBlueMode()) level.words.Shuffle(new Random(OrderSeed));
+        SaveLoad.instance!.LoadSelectedWord();
+    }
+
+    /// <summary>Counts the words through each cell.</summary>
+    private void FindIntersections()
+    {
+        foreach (var word in game!.words)
+            foreach (var cell in word.cells) cell.intersectionCount++;
+    }
+
+    // ---- room --------------------------------------------------------------------------------------------------
+
+    private void Arrange() => ArrangeBoard(0, 0);
+
+    /// <summary>The room has changed: everything finds its place anew.</summary>
+    public void ArrangeBoard(float relativeSafeHeight, float relativeBannerHeight)
+    {
+        if (!inited || GameController.instance is not { levelFinished: false }) return;
+        Measure();
+        if (game!.mode == GameMode.DAILY) pyramidLayout!.CreateLayout(dailyPuzzleWords, cellSize);
+        else if (Uncrossed) PlaceUncrossed();
+        else PlaceCrossed();
+    }
+
+    /// <summary>Finds the largest cells that fit, and where the first one stands.</summary>
+    private void Measure()
+    {
+        var type = StandardNarrowScreenScript.GetScreenType();
+        Node.AnchorMin = Node.AnchorMin with { Y = type == ScreenType.NARROW ? 0.46f : 0.475f };
+        Node.AnchoredPosition = new(0, type == ScreenType.WIDE ? -WideShift : 0);
+        var (width, height) = getBoardSize();
+        calculateCellSize(width, height);
+        cellHolder.AnchoredPosition = game!.position = new Vector2(-width, height) * cellSize / 2;
+    }
+
+    /// <summary>Columns and rows.</summary>
+    private (int Width, int Height) getBoardSize()
+    {
+        if (game!.mode == GameMode.DAILY || !Uncrossed) return (game.width, game.height);
+        var lines = LinesInFirstColumn;
+        var width = game.words[^1].length;
+        return lines == game.words.Count ? (width, lines) : (game.words[lines - 1].length + width, lines);
+    }
+
+    public void calculateCellSize(int gameWidth, int gameHeight)
+    {
+        var room = Node.Parent!.Size * new Vector2(UsableWidth, Node.AnchorMax.Y - Node.AnchorMin.Y);
+        if (Uncrossed && game!.mode != GameMode.DAILY) room -= new Vector2(distanceBetweenColumns, distanceBetweenWords * (gameHeight - 1));
+        var most = game!.mode == GameMode.DAILY ? LargestDailyCell : LargestCell;
+        // A daily puzzle has no rows and columns of its own.
+        var size = gameWidth == 0 || gameHeight == 0 ? most : Math.Min(room.X / gameWidth, room.Y / gameHeight);
+        cellSize = game.cellSize = Math.Clamp(size, 0, most);
+    }
+}

@@ -1,0 +1,32 @@
+using System.Globalization;
+using System.Numerics;
+using Brio.Tavik.Tools;
+using Lumo;
+
+/// <summary>Knows how the letters of the chosen language are moved to stand in the middle of a tile.</summary>
+public static class CalculateLetterData
+{
+    private static Dictionary<string, LetterOffset> _letterOffsets = [];
+    private static string _currentLang = "";
+
+    /// <summary>By letter; only Arabic has any.</summary>
+    public static Dictionary<string, LetterOffset> letterOffsets
+    {
+        get
+        {
+            var language = PlayerPrefsManager.GetLang();
+            if (_currentLang == language) return _letterOffsets;
+            _currentLang = language;
+            return _letterOffsets = language == "Arabic" ? ParseLetterOffsets() : [];
+        }
+    }
+
+    private static Dictionary<string, LetterOffset> ParseLetterOffsets()
+    {
+        if (Resource.Text("LangFiles/arabicoffsets") is not { } json) return [];
+        return TavikJson.Deserialize(json).ArrayValue.ToDictionary(static entry => entry.Text("Letter"), static entry =>
+            new LetterOffset(new(Number(entry, "CellOffsetX"), -Number(entry, "CellOffsetY")), new(Number(entry, "LetterOffsetX"), -Number(entry, "LetterOffsetY"))));
+    }
+
+    private static float Number(JsonObject entry, string key) => float.TryParse(entry.Text(key), CultureInfo.InvariantCulture, out var number) ? number : 0;
+}

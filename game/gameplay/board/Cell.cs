@@ -1,0 +1,308 @@
+using System.Numerics;
+using Brio.Tavik.GameData;
+using Lumo;
+using v2Gameplay;
+
+/// <summary>
+/// One square of the board: a letter of one word, or of two that cross. It is empty, of the current clue, shown by a
+/// hint, or found. A press on it brings its word's clue to the top.
+/// </summary>
+public sealed class Cell : Component, IPointerDown
+{
+    /// <summary>Game seconds that a found letter's tile takes to its colour, and to swell and sink back when it has it.</summary>
+    private const float ColourTime = 0.2f;
+    private const float SwellTime = 0.22f;
+    private const float Swell = 1.12f;
+
+    private const float SelectTime = 0.4f;
+
+    /// <summary>The coin's place on the tile, as a share of its side.</summary>
+    private const float CoinSize = 0.56f;
+
+    internal const string CoinIcon = "icons/colour/gem-stone";
+
+    /// <summary>On a board without crossings: the other word's cell for the same square.</summary>
+    public Cell? linkedCell;
+
+    /// <summary>Column and row; on boards without crossings the letter's and the word's number.</summary>
+    public int x;
+    public int y;
+
+    public bool found;
+
+    /// <summary>A hint, a hammer, a rocket or a crossing has shown the letter.</summary>
+    public bool hinted;
+
+    /// <summary>It carries a clover of the weekend event.</summary>
+    public bool clovered;
+
+    /// <summary>It belongs to the bonus word and shows a coin.</summary>
+    public bool bonus;
+
+    /// <summary>How many words go through it.</summary>
+    public int intersectionCount;
+
+    public string letter = "";
+
+    /// <summary>The words through this square; where words don't share cells, its own one first.</summary>
+    public readonly List<Word> parentWords = [];
+
+    /// <summary>The same letter on the clue's card.</summary>
+    public QuestionCardCell? questionCardCell;
+
+    private readonly Tile _face = new();
+    private Node _coin = null!;
+    private Tween? _change;
+
+    /// <summary>Its letter is seen in the look of a found one.</summary>
+    private bool _placed;
+
+    /// <summary>Its letter is seen.</summary>
+    private bool _shown;
+
+    private bool _selected;
+
+    /// <summary>The tile's place; what an event lays on the cell stands there too.</summary>
+    public Node bg { get; private set; } = null!;
+
+    /// <summary>The letter is seen, in whatever look.</summary>
+    public bool TextShown => _shown;
+
+    /// <summary>How large its letter is drawn.</summary>
+    public float LetterSize => _face.Label.Size;
+
+    /// <summary>A new one, as the pool keeps them.</summary>
+    public static Node Create() => new("Cell", new(new(0.5f), new(0.5f), new(0, 1), default, new(100))) { new Cell() };
+
+    protected override void OnBuild()
+    {
+        // It stands a little high in its square: its thickness lies below it.
+        bg = new Node("BG", new(new(0.04f, 0.06f), new(0.96f, 0.98f), new(0.5f), default, default))
+        {
+            new Node("Tile", Rect.Fill) { _face },
+            new Node("Coin", new(new((1 - CoinSize) / 2), new((1 + CoinSize) / 2), new(0.5f), default, default)) { new Picture(CoinIcon) }.Hidden().Out(out _coin),
+        };
+        Node.Add(bg);
+    }
+
+    // ---- what it is --------------------------------------------------------------------------------------------
+
+    /// <summary>Its word is solved. A clover on it is collected.</summary>
+    public void setFound()
+    {
+        found = true;
+        hinted = false;
+        clovered = false;
+    }
+
+    /// <summary>A hint may show its letter.</summary>
+    public bool isItHintable() => !found && !hinted && !clovered;
+
+    public bool IsCrossing() => parentWords.Count > 1;
+
+    /// <summary>
+    /// The first letter of the crossing word that is seen though neither a hint nor a find has shown it. The selected word
+    /// no longer counts as one of this cell's afterwards.
+    /// </summary>
+    public Cell? GetCrossingCell()
+    {
+        parentWords.Remove(v2Gameplay.BoardController.questionManager!.GetSelectedWord());
+        return parentWords.Count == 0 ? null : Array.Find(parentWords[0].cells, static cell => cell is { _shown: true, hinted: false, found: false });
+    }
+
+    /// <summary>Takes the weekend event's clover away.</summary>
+    public void ClearClovers()
+    {
+        if (bg.Find("Clover") is not { } clover) return;
+        clover.Destroy();
+        clovered = false;
+    }
+
+    /// <summary>As the pool keeps it: without a letter, a word and a look.</summary>
+    public void SetDefault()
+    {
+        _change?.Stop();
+        _change = null;
+        linkedCell = null;
+        found = hinted = clovered = bonus = _placed = _shown = _selected = false;
+        intersectionCount = 0;
+        parentWords.Clear();
+        questionCardCell = null;
+        _coin.Active = false;
+        bg.Find("Clover")?.Destroy();
+        Node.Alpha = 1;
+        Node.Scale = bg.Scale = Vector2.One;
+        Dress();
+    }
+
+    // ---- its letter --------------------------------------------------------------------------------------------
+
+    public void setText(string l)
+    {
+        letter = l;
+        // Arabic letters stand off their line's middle; the table is made for a tile of 100.
+        var offset = CalculateLetterData.letterOffsets.TryGetValue(l, out var known) ? known.cellOffset / 100 : default;
+        _face.Label.Node.Rect = Rect.Fill with { AnchorMin = offset, AnchorMax = Vector2.One + offset };
+        Dress();
+    }
+
+    /// <summary>The found letter, at once.</summary>
+    public void enableLetter()
+    {
+        _placed = _shown = true;
+        _coin.Active = false;
+        Dress();
+    }
+
+    /// <summary>The letter has been spelled: the tile takes its colour and swells once.</summary>
+    public void placeLetter()
+    {
+        found = _placed = _shown = true;
+        Dress(ColourTime);
+        new Sequence(Node)
+            .At(ColourTime, bg.ScaleTo(Swell, SwellTime / 2))
+            .Then(bg.ScaleTo(1, SwellTime / 2).Ease(Ease.InOutSine));
+        spawnCoin(false);
+    }
+
+    /// <summary>Shows the letter without its word.</summary>
+    public void enableHint()
+    {
+        hinted = _shown = true;
+        _coin.Active = false;
+        Dress();
+    }
+
+    /// <summary>The letter that a hint has brought arrives.</summary>
+    public void hintAnim()
+    {
+        if (v2Gameplay.BoardController.instance is { isLastCellOnWord: true } board) board.isLastCellOnWord = false;
+        else SoundManager.instance.PlayHint(Position.X * 0.5f);
+        bg.Scale = new(1.2f);
+        bg.ScaleTo(1, SwellTime);
+        var light = new Particles(14) { StartColours = [Look.Gold.Top, Look.Honey.Bottom], Life = new(0.3f, 0.6f), Size = new(6, 14), Speed = new(60, 190) };
+        var burst = new Node("Light", Rect.Fill) { light };
+        bg.Add(burst);
+        light.Burst(14);
+        new Sequence(burst).Rest(0.7f).Then(burst.Destroy);
+    }
+
+    /// <summary>The hammer has struck it: its letter shows, for a hammer or for coins.</summary>
+    public void OnCellClicked()
+    {
+        var price = MegaHintController.GetHintPrice();
+        var hammers = PlayerPrefsManager.GetHammerValue();
+        if (!isItHintable() || hammers <= 0 && PlayerPrefsManager.GetCoin() < price) return;
+        enableHint();
+        MegaHintController.instance?.closeLetterSelect();
+        SaveLoad.instance!.AddHint(x, y, GameController.game!);
+        var mode = v2Gameplay.BoardController.ModeText;
+        if (hammers > 0) PlayerPrefsManager.DecreaseHammer(mode, 1, FreeHintType.HammerHint, true);
+        else PlayerPrefsManager.DecreaseCoin(mode, price, CoinDecreaseSource.MegaHint, true);
+        GameMenuController.instance?.updateHintPrice();
+        GameMenuController.instance?.updateCoin(false);
+    }
+
+    // ---- coins of the bonus word -------------------------------------------------------------------------------
+
+    public void enableCoin()
+    {
+        _coin.Active = true;
+        _coin.Scale = Vector2.Zero;
+        _coin.ScaleTo(1, 0.2f).Delay(0.5f).Ease(Ease.OutBack);
+    }
+
+    /// <summary>The coin of a letter that has been found leaves for the bonus words' button.</summary>
+    public void spawnCoin(bool ignoreFindBG)
+    {
+        if (!_coin.Active && !ignoreFindBG) return;
+        SoundManager.instance.CoinGained();
+        _coin.Active = false;
+    }
+
+    // ---- the current clue's light ------------------------------------------------------------------------------
+
+    /// <summary>Lights it up as one of the current clue's cells.</summary>
+    /// <param name="isBlurOn">Off for a letter that a rocket has just shown: it keeps its own look.</param>
+    public void EnableSelectionStroke(float delay, bool isBlurOn)
+    {
+        _selected |= isBlurOn;
+        if (!_placed) Dress(SelectTime, delay);
+    }
+
+    public void DisableSelectionStroke(float delay)
+    {
+        _selected = false;
+        if (!_placed) Dress(SelectTime, delay);
+    }
+
+    /// <summary>Draws the eye to it: the last word that is left.</summary>
+    public void enableStroke()
+    {
+        SoundManager.instance.LetterPlace(Position.X / 1.5f);
+        new Sequence(Node).Then(bg.ScaleTo(Swell, 0.15f)).Then(bg.ScaleTo(1, 0.15f));
+    }
+
+    // ---- the board's entrance and exit -------------------------------------------------------------------------
+
+    public void fadeOut(float alpha, float time, float delay) => Fade(alpha, time, delay);
+
+    /// <summary>Begins 0.3 s after the delay.</summary>
+    public void fadeIn(float alpha, float time, float delay) => Fade(alpha, time, delay + 0.3f);
+
+    private void Fade(float alpha, float time, float delay)
+    {
+        if (time + delay <= 0) Node.Alpha = alpha;
+        else Node.FadeTo(alpha, time).Delay(delay);
+    }
+
+    // ---- presses -----------------------------------------------------------------------------------------------
+
+    public void OnPointerDown(Touch touch)
+    {
+        if (PlayerPrefsManager.GetLevel() >= 4 && v2Gameplay.BoardController.questionManager!.nextQuestionAvailable) CellClickUsed();
+    }
+
+    /// <summary>Asks for the word through this cell; for the other one if its clue is the one on top.</summary>
+    private void CellClickUsed()
+    {
+        var manager = v2Gameplay.BoardController.questionManager!;
+        var word = parentWords.FirstOrDefault();
+        if (TestMode.ModeType == TestModeTypes.CROSSED && word is not null && (word.found || word.GetQuestion() == manager.currentShownQuestion))
+            word = parentWords.ElementAtOrDefault(1) ?? word;
+        if (word is { found: false })
+        {
+            if (word.GetQuestion() != manager.currentShownQuestion)
+            {
+                v2Gameplay.WheelController.instance!.DisableWheelInput(0.8f);
+                InputModuleInitializer.activeModule!.ChangeContent(word);
+                manager.GetQuestionCardFromBack(word.GetQuestion());
+                word.Select(false, false);
+                Analytics.LogEvent("cell_clicked");
+            }
+        }
+        else word = null;
+        foreach (var card in manager.questionCards) card.CheckBigCellWord();
+        if (word is not null) SaveLoad.instance!.HandleNextCardUsed(word);
+    }
+
+    // ---- its look ----------------------------------------------------------------------------------------------
+
+    private void Dress(float seconds = 0, float delay = 0)
+    {
+        var state = _placed ? bonus ? TileState.Bonus : TileState.Found
+            : _selected ? TileState.Selected
+            : _shown ? TileState.Hinted : TileState.Empty;
+        var text = _shown ? letter : "";
+        if (seconds > 0 && Node.ActiveInHierarchy)
+        {
+            if (state == _face.State && text == _face.Letter) return;
+            _change?.Stop();
+            _change = _face.TurnTo(state, text, seconds).Delay(delay);
+            return;
+        }
+        _change?.Stop();
+        _face.State = state;
+        _face.Letter = text;
+    }
+}

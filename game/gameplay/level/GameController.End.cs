@@ -1,0 +1,218 @@
+using System.Collections;
+using System.Globalization;
+using Brio.Tavik.GameData;
+using codesubmodule;
+using Lumo;
+using SkiaSharp;
+
+namespace v2Gameplay;
+
+/// <summary>The end of a level: found words are counted, and the last one raises the player's progress, exactly once.</summary>
+public sealed partial class GameController
+{
+    /// <summary>The first gift of the game lies at this level, and the bar to it is as long.</summary>
+    private const int FirstGift = 8;
+
+    /// <summary>The gift bar's length after the catalogue's last gift.</summary>
+    private const int LastBar = 60;
+
+    /// <summary>All words are found; nothing that happens afterwards ends the level again.</summary>
+    public bool levelFinished;
+
+    /// <summary>The last word found was the bonus word.</summary>
+    public bool isLastWordBonus;
+
+    // ---- words -------------------------------------------------------------------------------------------------
+
+    private void handleWordFound(Word word, SKColor color, bool isMe, bool fromPreview)
+    {
+        VibrationManager.WordVibrate();
+        var left = LeftWordCount();
+        if (mode == GameMode.NORMAL && left == 0) isLastWordBonus = word.bonus;
+        if (word == game!.words[0] && left > 1) GameplayComponentHolder.instance?.longWordRibbon?.ActivateRibbon(SelectedLetterBGColor, LanguageScript.longWordRibbonTexts.GetRandomItem());
+        checkLevelEnd();
+        if (OwnProgress) LevelPersistentStatusManager.instance.FoundWord(true);
+    }
+
+    private void handleNotFound()
+    {
+        checkLevelEnd();
+        if (OwnProgress) LevelPersistentStatusManager.instance.FoundWord(false);
+    }
+
+    public int LeftWordCount() => game!.words.Count(static word => !word.isFound());
+
+    // ---- the end -----------------------------------------------------------------------------------------------
+
+    /// <summary>Ends the level if no word is left.</summary>
+    public void checkLevelEnd()
+    {
+        if (levelFinished || LeftWordCount() > 0) return;
+        if (game!.mode == GameMode.NORMAL)
+            GameplayComponentHolder.instance?.endGameRibbon?.ActivateRibbon(SelectedLetterBGColor, LanguageScript.endGameRibbonTexts.GetRandomItem());
+        // Levels that the player solves again count for nothing.
+        var own = levelToOpen == -1;
+        levelEnd();
+        RequestManager.instance.LogRequest();
+        if (!own) return;
+        if (mode == GameMode.DAILY) LevelPersistentStatusManager.instance.CompleteLevelDaily();
+        else if (mode == GameMode.NORMAL) LevelPersistentStatusManager.instance.CompleteLevelNormal();
+    }
+
+    public void levelEnd()
+    {
+        // What the level finishes depends on the progress before it.
+        endType = GetEndType();
+        levelFinished = true;
+        game!.isEnded = true;
+        if (game.mode == GameMode.NORMAL) RaiseLevel();
+        else if (game.mode == GameMode.DAILY)
+        {
+            MenuController.showDailyCongratsFlag = true;
+            SoundManager.instance.GameWin();
+        }
+        // The end of the level must come whatever its screen's texts and gifts do.
+        if (game.mode != GameMode.DAILY) Guard(InitiateLevelEnd);
+        StartRoutine(TellEnd());
+        if (game.mode == GameMode.NORMAL) WordLogger.instance?.LogWordList(game);
+        FPSManager.hardWakeUp();
+        PlayGamesPlugin.SaveToCloud();
+    }
+
+    private static void Guard(Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception error)
+        {
+            Journal.Error("End of a level", error);
+        }
+    }
+
+    private static void RaiseLevel()
+    {
+        if (levelToOpen != -1) levelToOpen++;
+        else
+        {
+            PlayerPrefsManager.SetLevel(PlayerPrefsManager.GetLevel() + 1, -1);
+            PlayerPrefsManager.ResetProHint();
+        }
+        var remote = RemoteClasses.instance;
+        if (remote.activeUserNotificationParameters.enabled == 1
+            && remote.rocketParameters.TryGetValue("minimum_level", out var least) && PlayerPrefsManager.GetLevel() > least.IntValue)
+            PlayerPrefsManager.SetFreeRocketFirstTime(1);
+    }
+
+    private IEnumerator TellEnd()
+    {
+        yield return Wait.Seconds(0.25f);
+        onGameEnd?.Invoke(game!);
+    }
+
+    private static EndType GetEndType()
+    {
+        if (game!.mode != GameMode.NORMAL) return EndType.Level;
+        var stored = PlayerPrefsManager.GetLevel();
+        var played = levelToOpen != -1 ? levelToOpen : stored % (PlayerPrefsManager.CountLevels() + 2);
+        var inSet = BrioUtils.getLevelInfo(played)?[2] ?? 1;
+        if (inSet + 1 != set!.TotalLevelCount) return EndType.Level;
+        return BrioUtils.getLevelInfo(stored)?[1] + 1 == section!.sets.Count ? EndType.Section : EndType.Set;
+    }
+
+    // ---- the end-of-level screen -------------------------------------------------------------------------------
+
+    private static void InitiateLevelEnd()
+    {
+        if (GameplayComponentHolder.instance?.endgame is not { } screen) return;
+        var culture = BrioUtils.GetCultureInfo(PlayerPrefsManager.GetLang());
+        var sounds = SoundManager.instance;
+        var next = PlayerPrefsManager.GetLevel();
+        var (gift, bar, ended) = Gift(next);
+        string[] title = set!.TopText.Split('\n');
+        screen.Init(new()
+        {
+            backgroundSprite = Background,
+            cardImages = [.. section!.sets.Select(static one => AssetBundleHelper.GetBackground(one.bgImage, false))],
+            currentSetIndex = Math.Max(0, section.sets.IndexOf(set)),
+            totalSection = section.sets.Count,
+            completedLevel = next - 1,
+            barLength = bar,
+            setStartLevel = ended.FirstLevel,
+            coinGiftLevel = gift,
+            bgGiftLevel = ended.LastLevel,
+            increaseCurrencyAction = GiveEndGameRewards,
+            setEndGameMusicVolume = static () => SoundManager.instance.SetMusicVolume(0.8f),
+            endGameSound = sounds.EndGame,
+            endGameCoinSound = sounds.EndGameCoinClaim,
+            endGameBGSound = sounds.EndGameBGClaim,
+            endGameButtonShineSound = sounds.EndGameButtonShine,
+            coinGainSound = sounds.CoinGained,
+            endGameBGClaimSound = sounds.EndGameBGClaimAfterCollect,
+            buttonEntrySound = sounds.ButtonEntryAnimSound,
+            allProgressCountText = PlayerPrefsManager.GetBrilliance().ToString(CultureInfo.InvariantCulture),
+            levelText = LanguageScript.LevelText.ToUpper(culture),
+            setName = set.SetName,
+            congratulationsText = LanguageScript.CongratulationsText.ToUpper(culture),
+            levelCompletedText = LanguageScript.LevelCompleteText.Replace("%@", PlayerPrefsManager.GetTotalPlayedLevelCount().ToString(CultureInfo.InvariantCulture)),
+            voyageText = LanguageScript.ExpeditionText,
+            claimText = LanguageScript.ClaimText.ToUpper(culture),
+            collectionHederText = section.Title,
+            bgTitleText = title[0].ToUpper(culture),
+            bgTitleLocationText = title.ElementAtOrDefault(1)?.ToUpper(culture) ?? "",
+            bgTitleInfoText = set.BottomText,
+            rocketHolderControl = RocketHolderControlForEndGame(),
+        });
+    }
+
+    /// <summary>
+    /// Coins wait in the middle of each set, and the bar runs from one middle to the next; the first sets share one gift.
+    /// </summary>
+    /// <returns>The next gift's level, the bar's length and the set of the level before the next one.</returns>
+    private static (int Gift, int Bar, LevelSet Ended) Gift(int next)
+    {
+        var sections = Games.sections!;
+        var (inSections, inSets) = BrioUtils.getLevelInfo(next - 1) is [var a, var b, _] ? (a, b) : (sections.Count - 1, sections[^1].sets.Count - 1);
+        var ended = sections[inSections].sets[inSets];
+        var half = ended.TotalLevelCount / 2;
+        var pastMiddle = (ended.LastLevel - ended.FirstLevel + 1) / 2 < next - ended.FirstLevel;
+        var sets = sections.SelectMany(static one => one.sets).ToList();
+        var place = sets.IndexOf(ended);
+        if (place == 0 || place == 1 && inSections == 0 && !pastMiddle) return (FirstGift, FirstGift, ended);
+        if (!pastMiddle) return (ended.FirstLevel + half - 1, half + sets[place - 1].TotalLevelCount / 2, ended);
+        if (place == sets.Count - 1) return (PlayerPrefsManager.CountLevels() + half, LastBar, ended);
+        var following = sets[place + 1];
+        return (following.FirstLevel + following.TotalLevelCount / 2 - 1, half + following.TotalLevelCount / 2, ended);
+    }
+
+    /// <summary>The free rockets are used up, or the player knows where there are more.</summary>
+    private static bool RocketHolderControlForEndGame() =>
+        Done(MainTutorialController.Tutorials.FreeRocketTutorial) && PlayerPrefsManager.GetRocketValue() == 0 || Done(MainTutorialController.Tutorials.ShopRocketTutorial);
+
+    /// <summary>Pays a prize of the end-of-level gift: coins, hints, hammers, rockets or free spins by their first letters.</summary>
+    public static void GiveEndGameRewards(string type, int amount)
+    {
+        const string Mode = "endGame";
+        switch (type)
+        {
+            case "c":
+                PlayerPrefsManager.IncreaseCoin(Mode, amount, CoinIncreaseSource.EndGame, true, false);
+                break;
+            case "h":
+                PlayerPrefsManager.IncreaseHint(Mode, amount, CoinIncreaseSource.EndGame, true, false);
+                break;
+            case "m":
+                PlayerPrefsManager.IncreaseHammer(Mode, amount, CoinIncreaseSource.EndGame, true, false);
+                PlayerPrefsManager.SetTutorialDone((int)MainTutorialController.Tutorials.EarlyHammerTutorial);
+                break;
+            case "r":
+                PlayerPrefsManager.IncreaseRocket(Mode, amount, CoinIncreaseSource.EndGame, true, false);
+                PlayerPrefsManager.SetTutorialDone((int)MainTutorialController.Tutorials.FreeRocketTutorial);
+                break;
+            case "s":
+                PlayerPrefsManager.SetFreeSpinCount(PlayerPrefsManager.GetFreeSpinCount() + amount);
+                break;
+        }
+    }
+}

@@ -1,0 +1,233 @@
+using System.Collections;
+using System.Globalization;
+using Brio.Tavik.Core;
+using Brio.Tavik.GameData;
+using Brio.Tavik.Monetization;
+using Lumo;
+using SkiaSharp;
+
+namespace v2Gameplay;
+
+/// <summary>
+/// Runs one level. The static fields hand the level over from scene to scene; the events tell everything else in the scene
+/// when it begins and ends.
+/// </summary>
+[StartOrder(-30)]
+public sealed partial class GameController : Component
+{
+    /// <summary>Real seconds after which a level that was restored complete ends by itself.</summary>
+    private const float FirstEndCheck = 1.5f;
+
+    public delegate void SendGame(Level level);
+
+    public static GameController? instance;
+
+    // ---- handed over -------------------------------------------------------------------------------------------
+
+    /// <summary>-1 plays the player's own progress, any other number plays that level again.</summary>
+    public static int levelToOpen = -1;
+
+    public static GameMode mode;
+
+    /// <summary>Today's daily puzzle is played.</summary>
+    public static bool daily;
+
+    /// <summary>A puzzle of the calendar is played; it already stands in <see cref="game"/>.</summary>
+    public static bool dailyMeta;
+
+    /// <summary>The calendar's day that it belongs to.</summary>
+    public static DateTime dailyMetaDate;
+
+    public static bool dailyMetaTutorial;
+
+    /// <summary>The day of the month on which a daily puzzle was started.</summary>
+    public static int currentDay;
+
+    /// <summary>What the level finished last has finished with it.</summary>
+    public static EndType endType;
+
+    /// <summary>The hidden set being played.</summary>
+    public static string adventureSetId = "";
+
+    // ---- the level ---------------------------------------------------------------------------------------------
+
+    public static Section? section;
+
+    public static LevelSet? set;
+
+    /// <summary>The level being played.</summary>
+    public static Level? game;
+
+    public static SKColor InGameSelectedLetterColor, InGameLetterColor, SelectedLetterBGColor, TileColor, WheelColor, FirstSetColor, HeaderColor, WheelStrokeColor;
+
+    /// <summary>Everything that shows the level builds it up now.</summary>
+    public SendGame? onNewGame;
+
+    /// <summary>All words are found.</summary>
+    public SendGame? onGameEnd;
+
+    /// <summary>A popup or a tutorial has the screen.</summary>
+    public bool tutorialControl;
+
+    /// <summary>The landscape behind the level.</summary>
+    public Picture background = null!;
+
+    /// <summary>The player's own next level is played, not one that was solved before, and no daily puzzle.</summary>
+    public static bool OwnProgress => levelToOpen == -1 && mode == GameMode.NORMAL;
+
+    // ---- from the hand-over to the level -----------------------------------------------------------------------
+
+    /// <summary>Finds the level that was handed over, with its colours; called before the scene's objects are made.</summary>
+    public static void Resolve()
+    {
+        Ads.Banner.Show();
+        UserData.SetProgress(PlayerPrefsManager.GetLevel());
+        TestMode.ModeType = daily || dailyMeta || mode != GameMode.NORMAL ? TestModeTypes.CROSSED : TestMode.RemoteModeType;
+        if (daily) currentDay = Clock.Now.Day;
+        if (daily) SceneLogger.LogScreen(SceneLoggerEnum.DAILYGAME);
+        else if (mode == GameMode.NORMAL) SceneLogger.LogScreen(SceneLoggerEnum.GAME);
+        // Playing the way up again, the player has reached the own next level.
+        if (levelToOpen == PlayerPrefsManager.GetLevel()) levelToOpen = -1;
+        if (OwnProgress) LevelPersistentStatusManager.instance.StartLevel(PlayerPrefsManager.GetTotalPlayedLevelCount() + 1);
+        LevelPersistentStatusManager.instance.GetUserDifficultySetting();
+        tempStart();
+        setColors();
+    }
+
+    private static void tempStart()
+    {
+        if (Games.sections is null) Games.ParseGameThread();
+        if (daily)
+        {
+            section = Games.dailyPuzzles!;
+            set = section.sets[Clock.Now.Month - 1];
+            game = set.levels[Clock.Now.Day - 1];
+            game.mode = GameMode.DAILY;
+        }
+        else if (dailyMeta)
+        {
+            section = Games.sections![dailyMetaDate.Month - 1];
+            set = section.sets[1];
+        }
+        else FindLevel();
+        game!.set = set;
+    }
+
+    private static void FindLevel()
+    {
+        var level = levelToOpen == -1 ? OwnLevel() : levelToOpen;
+        if (BrioUtils.getLevelInfo(level) is not [var inSections, var inSets, var inLevels])
+        {
+            Journal.Error($"There is no level {level}");
+            (inSections, inSets, inLevels) = (0, 0, 0);
+        }
+        if (mode == GameMode.NORMAL) Games.ParseSectionLevels(inSections);
+        section = Games.sections![inSections];
+        set = section.sets[inSets];
+        game = set.levels[inLevels];
+        game.language = PlayerPrefsManager.GetLang();
+        game.isEnded = false;
+        Analytics.LogLevelStartEvent("normal", NumberOf(game));
+    }
+
+    /// <summary>The player's next level; after the last one play goes round in the higher levels.</summary>
+    private static int OwnLevel()
+    {
+        if (PlayerPrefsManager.CountLevels() is > 0 and var last && last < PlayerPrefsManager.GetLevel())
+        {
+            PlayerPrefsManager.SetInfiniteLevelPlaying(1);
+            PlayerPrefsManager.SetLevel(Math.Min(MenuController.infiniteLevelStartCount, last), -1);
+        }
+        return PlayerPrefsManager.GetLevel();
+    }
+
+    internal static int NumberOf(Level level) => ContentJson.Whole(level.id);
+
+    // ---- looks -------------------------------------------------------------------------------------------------
+
+    private static void setColors()
+    {
+        var level = set!;
+        Look.Set = Look.PaletteOf(level.bgImage.Split('_')[0]);
+        InGameSelectedLetterColor = BrioUtils.HexToColor(level.InGameSelectedLetterColor, InGameSelectedLetterColor);
+        SelectedLetterBGColor = BrioUtils.HexToColor(daily ? DailyLevelString() : dailyMeta ? "751583" : level.InGameSelectedLetterBGColor, SelectedLetterBGColor);
+        InGameLetterColor = BrioUtils.HexToColor("1A2538");
+        FirstSetColor = BrioUtils.HexToColor(section!.FirstSetColor, FirstSetColor);
+        TileColor = SKColors.White.Faded(0.9f);
+        WheelColor = BrioUtils.HexToColor(level.InGameCircleColor, WheelColor).WithAlpha(255);
+        HeaderColor = BrioUtils.HexToColor(level.InGameHeaderColor, HeaderColor);
+        WheelStrokeColor = BrioUtils.Color(253, 181, 47);
+        if (PlayerPrefsManager.IsBlueMode()) SelectedLetterBGColor = BrioUtils.HexToColor(PlayerPrefsManager.GetInGameLetterColor(), SelectedLetterBGColor);
+    }
+
+    /// <summary>The colour of today's puzzle.</summary>
+    public static string DailyLevelString() => (Clock.Now.Month % 4) switch
+    {
+        3 => "ff72fa",
+        1 => "f64455",
+        _ => "fe7156",
+    };
+
+    /// <summary>The landscape of a daily puzzle's month.</summary>
+    public static string GetDailyBgImage() => "BGImages/" + ((dailyMeta ? dailyMetaDate : Clock.Now).Month % 4) switch
+    {
+        1 => "japan_04",
+        3 => "switzerland_01",
+        _ => "australia_04",
+    };
+
+    /// <summary>The landscape behind the level.</summary>
+    public static string Background => daily || dailyMeta ? GetDailyBgImage() : AssetBundleHelper.GetBackground(set!.bgImage, false);
+
+    // ---- the level's start -------------------------------------------------------------------------------------
+
+    protected override void OnCreate() => instance = this;
+
+    protected override void OnStart()
+    {
+        WordController.instance!.onWordFound += handleWordFound;
+        WordController.instance.onNotFound += handleNotFound;
+        StartRoutine(delay());
+    }
+
+    private IEnumerator delay()
+    {
+        // By then every object of the scene has had its first frame and listens.
+        yield return null;
+        if (OwnProgress) StartTutorial();
+        if (game!.mode == GameMode.NORMAL && TestMode.ModeType == TestModeTypes.UNCROSSED) CountOpenedCells();
+        onNewGame?.Invoke(game);
+        Movements.instance.executeWithDelay(checkLevelEnd, FirstEndCheck);
+    }
+
+    /// <summary>Schedules what is to be explained now, one thing at most.</summary>
+    private void StartTutorial()
+    {
+        if (tutorialControl || MainTutorialController.instance is not { } tutorial) return;
+        var level = PlayerPrefsManager.GetLevel();
+        if (level == 1) Later(tutorial.OpenWordTutorial, 0.5f);
+        else if (level == 3) Later(tutorial.OpenShuffleTutorial, 0.5f);
+        else if (level >= 5 && !Done(MainTutorialController.Tutorials.HintTutorial)) Later(tutorial.CheckHintTutorial, 1.2f);
+        else if (level >= 4 && !Done(MainTutorialController.Tutorials.ShuffleTutorial)) Later(tutorial.OpenShuffleTutorial, 0.5f);
+
+        static void Later(Action open, float seconds) => Movements.instance.executeWithDelay(open, seconds);
+    }
+
+    private static bool Done(MainTutorialController.Tutorials tutorial) => PlayerPrefsManager.GetTutorialDone((int)tutorial);
+
+    /// <summary>A level that is started again has used up its chance letters.</summary>
+    private static void CountOpenedCells()
+    {
+        var number = PlayerPrefsManager.GetTotalPlayedLevelCount() + 1;
+        if (TestMode.LastLevelOpenedRandomCell != number) TestMode.OpenedRandomCellCount = 0;
+        game!.openedRandomCellCount = TestMode.OpenedRandomCellCount;
+        TestMode.LastLevelOpenedRandomCell = number;
+    }
+
+    protected override void OnFocus(bool focused)
+    {
+        if (!OwnProgress) return;
+        if (focused) LevelPersistentStatusManager.instance.ResumeLevel();
+        else LevelPersistentStatusManager.instance.PauseLevel();
+    }
+}

@@ -1,0 +1,21 @@
+using Brio.Tavik.GameData;
+using v2Gameplay;
+
+namespace Zelta;
+
+/// <summary>Finds how many letters beside the word's own a level's wheel gets: a schedule names a package for each level.</summary>
+public sealed class WheelExtraLetterController
+{
+    private static WheelExtraLetterController? _instance;
+
+    public static WheelExtraLetterController instance => _instance ??= new();
+
+    /// <summary>The package for a level; none if there are none at all.</summary>
+    public WheelExtraLetterPackage? GetPackage(int level)
+    {
+        var schedule = GameController.dailyMeta ? RC.wheel_extra_letters_daily : RC.wheel_extra_letters;
+        var code = new DecypherKeyManager().DecypherEventKey(level, schedule.GetStringValue());
+        var packages = RemoteClasses.instance.wheelExtraLetterPackages.packages;
+        return packages.Find(package => package.code == code) ?? packages.FirstOrDefault();
+    }
+}

@@ -1,0 +1,80 @@
+using System.Numerics;
+using Brio.Tavik.GameData;
+using Lumo;
+using SkiaSharp;
+using v2Gameplay;
+
+/// <summary>Plays levels as a player does, by the pointer alone, in virtual time. Run it inside a <see cref="FreshRun"/>.</summary>
+internal static class LevelRun
+{
+    public const float Step = 1 / 60f;
+
+    /// <summary>Starts the program at a level of the player's own progress.</summary>
+    public static void Start(string language, int level)
+    {
+        Journal.ToConsole = false;
+        PlayerPrefsManager.SetLang(language);
+        PlayerPrefsManager.SetLevel(level, level - 1);
+        Scenes.Add(GameScene.Name, GameScene.Build);
+        Scenes.Add("Menu", static _ => { });
+        Stage.Start(GameScene.Name, RemoteConfigManager.EarlyInit, LanguageScript.ParseStrings);
+    }
+
+    public static void Run(float seconds)
+    {
+        for (var time = 0f; time < seconds; time += Step) Stage.Frame(Step);
+    }
+
+    /// <summary>Waits until something is so; false after some seconds.</summary>
+    public static bool Until(Func<bool> condition, float seconds = 10)
+    {
+        for (var time = 0f; time < seconds; time += Step)
+        {
+            if (condition()) return true;
+            Stage.Frame(Step);
+        }
+        return condition();
+    }
+
+    public static bool MaySwipe => GameController.game!.currentSelectedWord is { found: false } word
+        && v2Gameplay.WheelController.instance is { shuffling: false, shuffleEnabled: true } wheel && wheel.letters.Length >= word.length && wheel.letters.All(letter => letter.Node.Scale.X == 1);
+
+    /// <summary>Draws the finger from letter to letter, as quickly as frames allow.</summary>
+    public static void Swipe(string word)
+    {
+        var places = Way(word);
+        Pointer.Down(places[0].X, places[0].Y);
+        foreach (var place in places[1..])
+        {
+            Stage.Frame(Step);
+            Pointer.Move(place.X, place.Y);
+        }
+        Stage.Frame(Step);
+        Pointer.Up(places[^1].X, places[^1].Y);
+        Stage.Frame(Step);
+    }
+
+    /// <summary>Pixels of the letters that spell a word.</summary>
+    public static Vector2[] Way(string word)
+    {
+        var left = v2Gameplay.WheelController.instance!.letters.ToList();
+        return [.. word.Select(character =>
+        {
+            var letter = left.Find(letter => letter.l == character.ToString())!;
+            left.Remove(letter);
+            return Pointer.ToPixels(letter.Position);
+        })];
+    }
+
+    public static void Save(string file)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo((int)Stage.Pixels.X, (int)Stage.Pixels.Y));
+        do Stage.Draw(surface.Canvas);
+        while (Picture.FinishLoading());
+        using var picture = surface.Snapshot();
+        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
+        Directory.CreateDirectory(Gallery.Folder);
+        using var stream = File.Create(Path.Combine(Gallery.Folder, file + ".png"));
+        data.SaveTo(stream);
+    }
+}
