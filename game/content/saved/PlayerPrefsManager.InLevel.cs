@@ -20,19 +20,12 @@ public static partial class PlayerPrefsManager
     // ---- found words, each followed by a bar: reading them back gives an empty one at the end ------------------
 
     public static void setFoundWords(IEnumerable<Word> words) => FoundWords.Value = Barred(words.Select(word => word.word));
-
     public static List<string> getFoundWords() => [.. FoundWords.Value.Split('|')];
-
     public static void setFoundWordsDaily(IEnumerable<Word> words) => FoundWordsDaily.Value = Barred(words.Select(word => word.word));
-
     public static List<string> getFoundWordsDaily() => [.. FoundWordsDaily.Value.Split('|')];
-
     public static void setFoundExtras(IEnumerable<string> words) => FoundExtras.Value = Barred(words);
-
     public static List<string> getFoundExtras() => [.. FoundExtras.Value.Split('|')];
-
     public static void setFoundExtrasDaily(IEnumerable<string> words) => FoundExtrasDaily.Value = Barred(words);
-
     public static List<string> getFoundExtrasDaily() => [.. FoundExtrasDaily.Value.Split('|')];
 
     private static string Barred<T>(IEnumerable<T> parts) => string.Concat(parts.Select(part => part + "|"));
@@ -40,20 +33,15 @@ public static partial class PlayerPrefsManager
     // ---- revealed cells ----------------------------------------------------------------------------------------
 
     public static void AddHint(int x, int y) => HintedCells.Value += $"|{x}:{y}";
-
     public static string GetHint() => HintedCells.Value;
 
     /// <summary>Column and row of each revealed cell, in the order of revealing.</summary>
     public static int[,] GetHints() => Cells(HintedCells);
 
     public static void clearHints() => HintedCells.Delete();
-
     public static void AddHintDaily(int x, int y) => HintedCellsDaily.Value += $"|{x}:{y}";
-
     public static string GetHintDaily() => HintedCellsDaily.Value;
-
     public static int[,] GetHintsDaily() => Cells(HintedCellsDaily);
-
     public static void clearHintsDaily() => HintedCellsDaily.Delete();
 
     private static int[,] Cells(SavedText saved)
@@ -84,13 +72,9 @@ public static partial class PlayerPrefsManager
     }
 
     public static void deleteStarPos() => StarPosition.Delete();
-
     public static void deleteStarPosition() => deleteStarPos();
-
     public static int getDailyStar() => DailyStar.Value;
-
     public static void setDailyStar(int val) => DailyStar.Value = val;
-
     public static void deleteDailyStar() => Preferences.Delete(DailyStar.Key);
 
     // ---- extra words toward the next reward --------------------------------------------------------------------
@@ -104,7 +88,6 @@ public static partial class PlayerPrefsManager
     };
 
     public static void SetExtraWordCount(int value, Level game) => ExtraWordsOf(game).Value = value;
-
     public static void SetExtraWordCount(int value) => ExtraWords.Value = value;
 
     public static int GetExtraWordCount(Level game)
@@ -114,16 +97,12 @@ public static partial class PlayerPrefsManager
     }
 
     public static int GetExtraWordCountDaily() => ExtraWordsDaily.Value;
-
     public static void SetExtraWordCountDaily(int val) => ExtraWordsDaily.Value = val;
 
     /// <summary>Counts one more; true when the day's goal is reached.</summary>
     public static bool IncreaseExtraWordCountDaily() => ++ExtraWordsDaily.Value >= BrioUtils.extraPerCoin;
-
     public static void ResetExtraWordCountDaily() => ExtraWordsDaily.Value = 0;
-
     public static bool IsExtraWordsLimited() => ExtraWordsLimited.On;
-
     public static void LimitExtraWords() => ExtraWordsLimited.Value = 1;
 
     // ---- a fresh start -----------------------------------------------------------------------------------------
@@ -176,50 +155,31 @@ public static partial class PlayerPrefsManager
 
     /// <summary>Both lists as they are stored, for the level server.</summary>
     internal static string HiddenLevelList => HiddenLevels.Value;
-
     internal static string PaidAdventureList => PaidAdventures.Value;
 
     /// <summary>Finished levels in all, with those of the hidden sets.</summary>
     public static int GetBrilliance() => GetTotalPlayedLevelCount() + HiddenProgress.Sum(entry => (entry.Level - 1) / 2);
 
     public static void SetAdventurePaid(string num) => PaidAdventures.AddToList(num);
-
     public static bool IsAdventurePaid(string num) => PaidAdventures.List.Contains(num);
-
     public static bool IsAnyHiddenLevelUnlocked() => PaidAdventures.Value.Length > 0;
-
     public static int GetUnlockedHiddenCount() => PaidAdventures.List.Length;
-
     public static int GetAdventurePosition(string setID) => AdventurePosition(setID).Value;
-
     public static void SetAdventurePosition(int pos, string setID) => AdventurePosition(setID).Value = pos;
-
     public static int GetHiddenPos() => HiddenPos.Value;
-
     public static void SetHiddenPos(int val) => HiddenPos.Value = val;
-
     public static int GetHiddenGameCount() => HiddenCount.Value;
-
     public static void SetHiddenCount(int val) => HiddenCount.Value = val;
-
     public static void SetHiddenGameID(string id) => HiddenGameId.Value = id;
-
     public static string GetHiddenGameID() => HiddenGameId.Value;
 
     /// <summary>Two levels make a game.</summary>
     public static int GetHiddenGameID(string hiddensetid, int level) => (level - 1) / 2;
-
     public static void SetLastHiddenSet(string id) => LastHiddenSet.Value = id;
-
     public static string GetLastHiddenSet() => LastHiddenSet.Value;
-
     public static void SetLastHiddenSection(string id) => LastHiddenSection.Value = id;
-
     public static string GetLastHiddenSection() => LastHiddenSection.Value;
-
     public static int GetLastHiddenPurchasable() => LastHiddenPurchasable.Value;
-
     public static void SetLastHiddenPurchasable(int val) => LastHiddenPurchasable.Value = val;
-
     public static void SetPrestigeCount(int val) => PrestigeCount.Value = val;
 }

@@ -14,36 +14,24 @@ public static partial class PlayerPrefsManager
     private static readonly SavedText RedeemProDate = new("redeemprodate");
 
     private static SavedInt OfferStatus(string campaignID) => new("offer_status" + campaignID);
-
     private static SavedInt ValentineShowCount(string campaignID) => new("valentine_show_count" + campaignID);
-
     private static SavedText ValentineLastShown(string campaignID) => new("valentine_last_shown" + campaignID);
 
     public static int GetStarterPackPurchased() => StarterPackPurchased.Value;
-
     public static void SetStarterPackPurchased(int val) => StarterPackPurchased.Value = val;
-
     public static int GetStarterPackPopupOpenCount() => StarterPackOpenCount.Value;
-
     public static void SetStarterPackPopupOpenCount(int val) => StarterPackOpenCount.Value = val;
-
     public static int GetStarterPackLastPopupOpenLevel() => StarterPackOpenLevel.Value;
-
     public static void SetStarterPackLastPopupOpenLevel(int val) => StarterPackOpenLevel.Value = val;
 
     /// <summary>The campaigns of links that have been granted; the list begins with a comma.</summary>
     public static string GetCampaignIDs() => CampaignIDs.Value;
-
     public static void SetCampaignID(string val) => CampaignIDs.Value += "," + val;
 
     public static int GetOwnedCampaign() => OwnedCampaign.Value;
-
     public static void SetOwnedCampaign(int val) => OwnedCampaign.Value = val;
-
     public static int GetOfferStatus(string campaignID) => OfferStatus(campaignID).Value;
-
     public static void BuyOffer(string campaignID) => OfferStatus(campaignID).Value++;
-
     public static int GetValentineShowCount(string campaignID) => ValentineShowCount(campaignID).Value;
 
     public static void ValentinePopupShown(string campaignID, DateTime date)
@@ -57,11 +45,8 @@ public static partial class PlayerPrefsManager
         SavedTime.Read(ValentineLastShown(campaignID).Value, ShownPattern) ?? DateTime.MinValue;
 
     public static string GetRedeemNoAdDate() => RedeemNoAdDate.Value;
-
     public static void SetRedeemNoAdDate(string val) => RedeemNoAdDate.Value = val;
-
     public static string GetRedeemProDate() => RedeemProDate.Value;
-
     public static void SetRedeemProDate(string val) => RedeemProDate.Value = val;
 
     // ---- club --------------------------------------------------------------------------------------------------
@@ -75,23 +60,15 @@ public static partial class PlayerPrefsManager
 
     /// <summary>1 once the club was joined through its newer offer: it pays a prize each day instead of free hints.</summary>
     public static int GetNewProPopupStatus() => NewProPopupStatus.Value;
-
     public static void SetNewProPopupStatus(int val) => NewProPopupStatus.Value = val;
 
     public static int GetProPopupOpenCount() => ProPopupOpenCount.Value;
-
     public static void SetProPopupOpenCount(int val) => ProPopupOpenCount.Value = val;
-
     public static int GetLastProPopupOpenLevel() => ProPopupOpenLevel.Value;
-
     public static void SetLastProPopupOpenLevel(int val) => ProPopupOpenLevel.Value = val;
-
     public static string GetLastProPopupOpenDate() => ProPopupOpenDate.Value;
-
     public static void SetLastProPopupOpenDate(string val) => ProPopupOpenDate.Value = val;
-
     public static int GetProPopupPrize(string date) => ProPopupPrize(date).Value;
-
     public static void SetProPopupPrize(string date, int val) => ProPopupPrize(date).Value = val;
 
     // ---- reminders and information -----------------------------------------------------------------------------
@@ -109,49 +86,30 @@ public static partial class PlayerPrefsManager
     private static readonly SavedText MenuPopupOrderRC = new("menu_popup_order_rc");
 
     public static int GetInviteFriendPopupOpenCount() => InviteFriendOpenCount.Value;
-
     public static void SetInviteFriendPopupOpenCount(int val) => InviteFriendOpenCount.Value = val;
-
     public static int GetInviteFriendLastPopupOpenLevel() => InviteFriendOpenLevel.Value;
-
     public static void SetInviteFriendLastPopupOpenLevel(int val) => InviteFriendOpenLevel.Value = val;
-
     public static int GetNotificationPopupOpenCount() => NotificationOpenCount.Value;
-
     public static void SetNotificationPopupOpenCount(int val) => NotificationOpenCount.Value = val;
-
     public static int GetNotificationPopupOpenLevel() => NotificationOpenLevel.Value;
-
     public static void SetNotificationPopupOpenLevel(int val) => NotificationOpenLevel.Value = val;
-
     public static int GetNotificationPopupClaim() => NotificationClaim.Value;
-
     public static void SetNotificationPopupClaim(int val) => NotificationClaim.Value = val;
-
     public static int GetAccentPopupLastLevel() => AccentPopupLevel.Value;
-
     public static void SetAccentPopupLastLevel(int val) => AccentPopupLevel.Value = val;
-
     public static int GetThreeWordPopup() => ThreeWordPopup.Value;
-
     public static void SetThreeWordPopup(int val) => ThreeWordPopup.Value = val;
-
     public static int GetLevelPrizeIndex() => LevelPrizeIndex.Value;
-
     public static void SetLevelPrizeIndex(int val) => LevelPrizeIndex.Value = val;
-
     public static int GetLevelPrizePopupOpenLevel() => LevelPrizeOpenLevel.Value;
-
     public static void SetLevelPrizePopupOpenLevel(int val) => LevelPrizeOpenLevel.Value = val;
 
     /// <summary>The popups that the menu's start chooses from, the next one first.</summary>
     public static string GetMenuPopupOrder() => MenuPopupOrder.Value;
-
     public static void SetMenuPopupOrder(string val) => MenuPopupOrder.Value = val;
 
     /// <summary>The remote order from which that rotation was made.</summary>
     public static string GetMenuPopupOrderRC() => MenuPopupOrderRC.Value;
-
     public static void SetMenuPopupOrderRC(string val) => MenuPopupOrderRC.Value = val;
 
     // ---- ads and other counters --------------------------------------------------------------------------------
@@ -167,27 +125,18 @@ public static partial class PlayerPrefsManager
     public static int GetLastInterstitialLevel() => LastInterstitialLevel.Value;
 
     public static void SetLastInterstitialLevel() => SetLastInterstitialLevel(GetLevel());
-
     public static void SetLastInterstitialLevel(int level) => LastInterstitialLevel.Value = level;
-
     public static int GetNoAdsShownLevel() => NoAdsShownLevel.Value;
-
     public static void SetNoAdsShownLevel() => NoAdsShownLevel.Value = GetLevel();
-
     public static bool firstInterstitial() => FirstInterstitial.On;
-
     public static void interstitialShown() => FirstInterstitial.Value = 1;
 
     /// <summary>The install began with the collector of extra words.</summary>
     public static bool HippoAvailable() => OldHippo.On;
-
     public static void SetHippo() => OldHippo.Value = 1;
 
     public static int GetTotalHintUsage() => TotalHintUsage.Value;
-
     public static void SetTotalHintUsage(int val) => TotalHintUsage.Value = val;
-
     public static int GetTotalHammerUsage() => TotalHammerUsage.Value;
-
     public static void SetTotalHammerUsage(int val) => TotalHammerUsage.Value = val;
 }

@@ -46,15 +46,10 @@ public static partial class PlayerPrefsManager
     public static int CountLevels() => Games.sections?.Sum(section => section.TotalLevelCount) ?? -1;
 
     public static int GetCurrentInfiniteLevelLoopCount() => LoopCount.Value;
-
     public static void SetCurrentInfiniteLevelLoopCount(int val) => LoopCount.Value = val;
-
     public static bool IsInfiniteLevelPlaying() => InfinitePlaying.On;
-
     public static void SetInfiniteLevelPlaying(int val) => InfinitePlaying.Value = val;
-
     public static int GetLatestLevel() => LatestLevel.Value;
-
     public static void SetLatestLevel(int val) => LatestLevel.Value = val;
 
     /// <summary>The level has not been left yet since the player reached it.</summary>
@@ -81,57 +76,36 @@ public static partial class PlayerPrefsManager
     private static readonly SavedInt MoreGameVariantOrder = new("more_games_variant_order");
 
     public static int GetSoundEffects() => SoundEffects.Value;
-
     public static void SetSoundEffects(int val) => SoundEffects.Value = val;
-
     public static int GetMusic() => Music.Value;
-
     public static void SetMusic(int val) => Music.Value = val;
 
     /// <summary>1 on, 0 off, -1 not decided yet.</summary>
     public static int GetHapticStatus() => HapticStatus.Value;
-
     public static void SetHapticStatus(int val) => HapticStatus.Value = val;
 
     public static bool IsBlurOn() => BlurMode.On;
-
     public static void SetBlur(int val) => BlurMode.Value = val;
-
     public static bool IsBlueMode() => BlueMode.On;
-
     public static void SetBlueMode(int val) => BlueMode.Value = val;
-
     public static string GetInGameLetterColor() => InGameLetterColor.Value;
-
     public static void SetInGameLetterColor(string val) => InGameLetterColor.Value = val;
-
     public static string GetConstantBG() => ConstantBG.Value;
-
     public static void SetConstantBG(string val) => ConstantBG.Value = val;
-
     public static string GetTrackerColor() => TrackerColor.Value;
-
     public static void SetTrackerColor(string val) => TrackerColor.Value = val;
-
     public static string GetLoadingPanelColor() => LoadingPanelColor.Value;
-
     public static void SetLoadingPanelColor(string val) => LoadingPanelColor.Value = val;
 
     /// <summary>The testers' menu opens at one number alone.</summary>
     public static bool GetHiddenMenu() => HiddenMenu.Value == 58;
-
     public static void SetHiddenMenu(int val) => HiddenMenu.Value = val;
 
     public static int GetFirebaseLogLevel() => FirebaseLogLevel.Value;
-
     public static void SetFirebaseLogLevel(int val) => FirebaseLogLevel.Value = val;
-
     public static int GetGARandom() => GARandom.Value;
-
     public static void SetGARandom(int val) => GARandom.Value = val;
-
     public static int GetMoreGameVariantOrder() => MoreGameVariantOrder.Value;
-
     public static void SetMoreGameVariantOrder(int val) => MoreGameVariantOrder.Value = val;
 
     // ---- language ----------------------------------------------------------------------------------------------
@@ -150,7 +124,6 @@ public static partial class PlayerPrefsManager
 
     /// <summary>The language whose levels are played.</summary>
     public static string GetLangForSPGamedata() => IsChinese ? "English" : GetLang();
-
     public static string GetLangForSPGamedataLower() => IsChinese ? "English" : GetLangLower();
 
     /// <summary>The language that was detected for the device.</summary>
@@ -158,9 +131,7 @@ public static partial class PlayerPrefsManager
         Renamed(DefaultLang.Value) is { } name and not "English" ? name : DefaultLang.Value;
 
     public static void SetDefaultLang(string val) => DefaultLang.Value = val;
-
     public static int GetLanguagePopupFirstOpen() => LanguagePopupFirstOpen.Value;
-
     public static void SetLanguagePopupFirstOpen(int val) => LanguagePopupFirstOpen.Value = val;
 
     private static bool IsChinese => Lang.Value.Equals("chinese", StringComparison.OrdinalIgnoreCase);
@@ -193,11 +164,9 @@ public static partial class PlayerPrefsManager
 
     /// <summary>0 until the very first run has led the player into level 1.</summary>
     public static int IsFirstRun() => FirstRun.Value;
-
     public static void SetFirstRun() => FirstRun.Value = 1;
 
     public static int GetFirstOpen() => FirstOpen.Value;
-
     public static void SetFirstOpen(int val) => FirstOpen.Value = val;
 
     /// <summary>The day on which the install's random group was drawn, as yyyyMMdd; 0 before that.</summary>
@@ -214,33 +183,23 @@ public static partial class PlayerPrefsManager
     }
 
     public static bool FirebaseEventIDLogged() => FirebaseEventID.On;
-
     public static void SetFirebaseEventIDLogged() => FirebaseEventID.Value = 1;
-
     public static string GetUserProperties() => UserProperties.Value;
-
     public static void SetUserProperties(string jsonData) => UserProperties.Value = jsonData;
-
     public static string GetLastPlayedVersion() => LastPlayedVersion.Value;
-
     public static void SetLastPlayedVersion() => LastPlayedVersion.Value = Services.Device.AppVersion;
 
     /// <summary>The mode last played from the menu; a daily puzzle counts as normal.</summary>
     public static GameMode GetLastPlayedMode() => LastPlayedMode.Value == nameof(GameMode.HIDDEN) ? GameMode.HIDDEN : GameMode.NORMAL;
-
     public static void SetLastPlayedMode(GameMode mode) => LastPlayedMode.Value = mode.ToString();
 
     /// <summary>-1 once the player has answered whether the game is liked.</summary>
     public static int GetRateUs() => RateUs.Value;
-
     public static void SetRateUs(int val) => RateUs.Value = val;
 
     public static string GetLevelStatus() => LevelStatus.Value;
-
     public static void SetLevelStatus(string jsonData) => LevelStatus.Value = jsonData;
-
     public static UserDifficultySegmentation GetUserDifficultySegmentation() => (UserDifficultySegmentation)DifficultySegmentation.Value;
-
     public static void SetUserDifficultySegmentation(UserDifficultySegmentation val) => DifficultySegmentation.Value = (int)val;
 
     /// <summary>Which variant of the levels suits the player; empty for the usual ones.</summary>
@@ -261,11 +220,8 @@ public static partial class PlayerPrefsManager
     }
 
     public static bool GetAssetBundleInvalidateRequired() => AssetBundleInvalidate.On;
-
     public static void SetAssetBundleInvalidateRequired() => AssetBundleInvalidate.Value = 99;
-
     public static DateTime GetLastCacheInvalidateTime() => LastCacheInvalidate.Value;
-
     public static void SetLastCacheInvalidateTime() => LastCacheInvalidate.Value = Clock.Now;
 
     // ---- tutorials ---------------------------------------------------------------------------------------------
@@ -275,29 +231,19 @@ public static partial class PlayerPrefsManager
     private static readonly SavedInt FirstExtra = new("first_extra");
 
     private static SavedInt Tutorial(int id) => new("tutorial_" + id);
-
     private static SavedInt HintTutorialTime(int otherwise = 0) => new("hint_tutorial_time", otherwise, cloud: true);
 
     /// <summary>1 first word, 3 hint, 4 and 50 extra words, 7 daily puzzle, 9 hammer, 20 shuffle, 30 first hammers, 41 first rockets, 42 rocket.</summary>
     public static bool GetTutorialDone(int id) => Tutorial(id).On;
-
     public static void SetTutorialDone(int id) => Tutorial(id).Value = 1;
 
     public static bool MegaHintShown() => GetTutorialDone(8);
-
     public static int GetHintTutorialCurrentTime(int defaultTime) => HintTutorialTime(defaultTime).Value;
-
     public static void SetHintTutorialCurrentTime(int count) => HintTutorialTime().Value = count;
-
     public static bool IsBonusWordTutorialShown() => BonusTutorial.On;
-
     public static void BonusTutotialShown() => BonusTutorial.Value = 1;
-
     public static int GetRocketTutorialValue() => RocketTutorial.Value;
-
     public static void SetRocketTutorialValue(int val) => RocketTutorial.Value = val;
-
     public static bool GetFirstExtra() => FirstExtra.On;
-
     public static void OnFirstExtraFound() => FirstExtra.Value = 1;
 }

@@ -25,11 +25,8 @@ public static partial class PlayerPrefsManager
     }
 
     public static void SaveLinkedListValue() => ButterflyResults.Value = GetLinkedListString(butterflySuccessQueue);
-
     public static string GetLinkedListString(LinkedList<int> list) => string.Concat(list);
-
     public static void ButterflySuccess() => AddButterflyResult(1);
-
     public static void ButterflyFail() => AddButterflyResult(0);
 
     private static void AddButterflyResult(int result)
@@ -101,16 +98,12 @@ public static partial class PlayerPrefsManager
     private static int Waiting(SavedInt saved, int step, int cap) => Math.Min(Math.Max(Math.Min(Math.Max(saved.Value, 0), cap) + step, 0), cap);
 
     public static int GetButterflyRewardTime() => ButterflyTimer.Value;
-
     public static void SaveButterflyRewardTime(int remainingTime) => ButterflyTimer.Value = remainingTime;
-
     public static int GetButterflyRewardEventTime() => ButterflyRewardWaitTime.Value;
-
     public static void SetButterflyRewardEventTime(int remainingTime) => ButterflyRewardWaitTime.Value = remainingTime;
 
     /// <summary>When the butterfly's reward was last left waiting.</summary>
     public static DateTime GetLastActiveTime() => LastActive.Value;
-
     public static void SaveLastActiveTime(DateTime now) => LastActive.Value = now;
 
     public static DateTime GetButterflyInterstitialTime() => ButterflyInterstitialStart.Value;
@@ -122,21 +115,13 @@ public static partial class PlayerPrefsManager
     }
 
     public static DateTime GetButterflyInterstitialEndTime() => ButterflyInterstitialEnd.Value;
-
     public static void SetButterflyInterstitialEndTime() => ButterflyInterstitialEnd.Value = Clock.Now;
-
     public static int GetButterFlyInterstitialBonus() => ButterflyInterstitialBonus.Value;
-
     public static void SetButterflyInterstitialBonus(int value) => ButterflyInterstitialBonus.Value = value;
-
     public static int GetLastButterflyLevel() => LastButterflyLevel.Value;
-
     public static void SetLastButterflyLevel(int val) => LastButterflyLevel.Value = val;
-
     public static int GetGoldenButterflyRewardCount() => GoldenButterflyRewards.Value;
-
     public static void IncreaseGoldenButterflyRewardCount() => GoldenButterflyRewards.Value++;
-
     public static void ResetGoldenButterflyRewardCount() => GoldenButterflyRewards.Value = 0;
 
     // ---- prize wheel and the new day ---------------------------------------------------------------------------
@@ -149,11 +134,9 @@ public static partial class PlayerPrefsManager
 
     /// <summary>The day of the month on which the menu last looked for a new day.</summary>
     public static int GetDaily() => Daily.Value;
-
     public static void SetDaily(int val) => Daily.Value = val;
 
     public static int GetRemainingSpinCount() => RemainingSpinCount.Value;
-
     public static void SetRemainingSpinCount(int val) => RemainingSpinCount.Value = val;
 
     /// <summary>How often the wheel was opened today; -1 while that isn't counted.</summary>
@@ -165,13 +148,9 @@ public static partial class PlayerPrefsManager
     }
 
     public static void ActivateFortuneWheelDailyCount() => FortuneWheelDailyCount.Value = 0;
-
     public static int GetFirstDayForFortunewheel() => FirstDayForFortunewheel.Value;
-
     public static void SetFirstDayForFortunewheel(int val) => FirstDayForFortunewheel.Value = val;
-
     public static int GetFortuneWheelAngle() => FortuneWheelAngle.Value;
-
     public static void SetFortuneWheelAngle(int val) => FortuneWheelAngle.Value = val;
 
     // ---- offers of a video in a level --------------------------------------------------------------------------
@@ -187,37 +166,26 @@ public static partial class PlayerPrefsManager
 
     /// <summary>The day of the month on which the day's offers were last counted anew.</summary>
     public static int GetInGameRewarded() => InGameRewarded.Value;
-
     public static void SetInGameRewarded(int val) => InGameRewarded.Value = val;
 
     /// <summary>Offers that are left today.</summary>
     public static int GetInGameRewardedDailyCount() => InGameRewardedDailyCount.Value;
-
     public static void SetInGameRewardedLDailyCount(int val) => InGameRewardedDailyCount.Value = val;
 
     public static int GetLastInGameRewardedLevel() => InGameRewardedLevel.Value;
-
     public static void SetLastInGameRewardedLevel(int val) => InGameRewardedLevel.Value = val;
-
     public static int GetInGameRewardedShowCount() => InGameRewardedShowCount.Value;
-
     public static void SetInGameRewardedShowCount(int val) => InGameRewardedShowCount.Value = val;
 
     /// <summary>Videos watched today on the way to the gift box.</summary>
     public static int GetInGameRewardedDailyProgressCount() => InGameRewardedDailyProgress.Value;
-
     public static void SetInGameRewardedDailyProgressCount(int val) => InGameRewardedDailyProgress.Value = val;
 
     public static int GetInGameRewardedDailyReward() => InGameRewardedDailyReward.Value;
-
     public static void SetInGameRewardedDailyReward(int val) => InGameRewardedDailyReward.Value = val;
-
     public static int GetInGameRewardedNormalLevelChance() => InGameRewardedNormalLevelChance.Value;
-
     public static void SetInGameRewardedNormalLevelChance(int val) => InGameRewardedNormalLevelChance.Value = val;
-
     public static int GetInGameRewardedDailyLevelChance() => InGameRewardedDailyLevelChance.Value;
-
     public static void SetInGameRewardedDailyLevelChance(int val) => InGameRewardedDailyLevelChance.Value = val;
 
     // ---- rockets -----------------------------------------------------------------------------------------------
@@ -232,29 +200,21 @@ public static partial class PlayerPrefsManager
     private static string GotFreeRocketsToday => SavedTime.Write(Clock.Now, "yyyyMMdd") + "-1";
 
     public static int GetLastRocketLevel() => LastRocketLevel.Value;
-
     public static void SetLastRocketLevel(int val) => LastRocketLevel.Value = val;
 
     /// <summary>Until when rockets cost nothing.</summary>
     public static DateTime GetFreeRocketEndTime() => FreeRocketEndTime.Value;
-
     public static void SetFreeRocketEndTime(DateTime freeRocketEndTime) => FreeRocketEndTime.Value = freeRocketEndTime;
 
     /// <summary>1 while the free rockets of this time are still to be handed out.</summary>
     public static int GetFreeRocketFirstTime() => FreeRocketFirstTime.Value;
-
     public static void SetFreeRocketFirstTime(int set) => FreeRocketFirstTime.Value = set;
 
     public static bool GetUserGotFreeRocketsToday() => UserGotFreeRockets.Value == GotFreeRocketsToday;
-
     public static void SetUserGotFreeRocketsToday() => UserGotFreeRockets.Value = GotFreeRocketsToday;
-
     public static DateTime GetFreeRocketsActivationTime() => FreeRocketsActivationTime.Value;
-
     public static void SaveFreeRocketsActivationTime() => FreeRocketsActivationTime.Value = Clock.Now;
-
     public static int GetRocketDaily() => RocketDaily.Value;
-
     public static void SetRocketDaily(int val) => RocketDaily.Value = val;
 
     // ---- bonus word, hint discount, oyster ---------------------------------------------------------------------
@@ -270,20 +230,14 @@ public static partial class PlayerPrefsManager
     private static readonly SavedInt LastOysterLevel = new("last_oyster_level", -10);
 
     public static int GetBonusWordPackageID() => BonusWordPackageID.Value;
-
     public static void SetBonusWordPackageID(int val) => BonusWordPackageID.Value = val;
-
     public static int GetCurrentBonusProgress() => BonusProgress.Value;
-
     public static void SetCurrentBonusProgress(int val) => BonusProgress.Value = val;
-
     public static bool IsBonusButtonActive() => BonusButtonActive.On;
-
     public static void SetBonusButtonActiveStatus(int val) => BonusButtonActive.Value = val;
 
     /// <summary>Levels played in all when a bonus word was last placed.</summary>
     public static int GetLastBonusWordLevel() => LastBonusWordLevel.Value;
-
     public static void SetLastBonusWordLevel(int val) => LastBonusWordLevel.Value = val;
 
     /// <summary>Until when hints are cheaper, as text; an hour ago without a discount.</summary>
@@ -300,6 +254,5 @@ public static partial class PlayerPrefsManager
     }
 
     public static int GetLastOysterLevel() => LastOysterLevel.Value;
-
     public static void SetLastOysterLevel(int val) => LastOysterLevel.Value = val;
 }

@@ -25,78 +25,49 @@ public static class StandardPlayerPrefsManager
 
     /// <summary>The day of the month that the quest's state belongs to.</summary>
     public static int GetDailyQuest() => DailyQuest.Value;
-
     public static void SetDailyQuest(int val) => DailyQuest.Value = val;
 
     public static int GetDailyQuestLevelCount() => DailyQuestLevelCount.Value;
-
     public static void SetDailyQuestLevelCount(int val) => DailyQuestLevelCount.Value = val;
-
     public static int GetDailyQuestPreviousLevelCount() => DailyQuestPreviousLevelCount.Value;
-
     public static void SetDailyQuestPreviousLevelCount(int val) => DailyQuestPreviousLevelCount.Value = val;
-
     public static int GetDailyQuestPopupLevelCount() => DailyQuestPopupLevelCount.Value;
-
     public static void SetDailyQuestPopupLevelCount(int val) => DailyQuestPopupLevelCount.Value = val;
-
     public static int GetDailyQuestPopupPreviousLevelCount() => DailyQuestPopupPreviousLevelCount.Value;
-
     public static void SetDailyQuestPopupPreviousLevelCount(int val) => DailyQuestPopupPreviousLevelCount.Value = val;
-
     public static int GetDailyQuestWordCount() => DailyQuestWordCount.Value;
-
     public static void SetDailyQuestWordCount(int val) => DailyQuestWordCount.Value = val;
-
     public static int GetDailyQuestPreviousWordCount() => DailyQuestPreviousWordCount.Value;
-
     public static void SetDailyQuestPreviousWordCount(int val) => DailyQuestPreviousWordCount.Value = val;
-
     public static int GetDailyQuestPopupWordCount() => DailyQuestPopupWordCount.Value;
-
     public static void SetDailyQuestPopupWordCount(int val) => DailyQuestPopupWordCount.Value = val;
-
     public static int GetDailyQuestPopupPreviousWordCount() => DailyQuestPopupPreviousWordCount.Value;
-
     public static void SetDailyQuestPopupPreviousWordCount(int val) => DailyQuestPopupPreviousWordCount.Value = val;
-
     public static int GetDailyQuestButterflyCount() => DailyQuestButterflyCount.Value;
-
     public static void SetDailyQuestButterflyCount(int val) => DailyQuestButterflyCount.Value = val;
-
     public static int GetDailyQuestPreviousButterflyCount() => DailyQuestPreviousButterflyCount.Value;
-
     public static void SetDailyQuestPreviousButterflyCount(int val) => DailyQuestPreviousButterflyCount.Value = val;
-
     public static int GetDailyQuestPopupButterflyCount() => DailyQuestPopupButterflyCount.Value;
-
     public static void SetDailyQuestPopupButterflyCount(int val) => DailyQuestPopupButterflyCount.Value = val;
-
     public static int GetDailyQuestPopupPreviousButterflyCount() => DailyQuestPopupPreviousButterflyCount.Value;
-
     public static void SetDailyQuestPopupPreviousButterflyCount(int val) => DailyQuestPopupPreviousButterflyCount.Value = val;
 
     /// <summary>1 once today's quest has been shown; the counters rise only then.</summary>
     public static int GetDailyQuestPopupOpen() => DailyQuestPopupOpen.Value;
-
     public static void SetDailyQuestPopupOpen(int val) => DailyQuestPopupOpen.Value = val;
 
     /// <summary>1 once today's reward has been claimed.</summary>
     public static int GetDailyQuestClaimStatus() => DailyQuestClaimStatus.Value;
-
     public static void SetDailyQuestClaimStatus(int val) => DailyQuestClaimStatus.Value = val;
 
     /// <summary>How many times the quest has been finished today.</summary>
     public static int GetDailyQuestRepeatCount() => DailyQuestRepeatCount.Value;
-
     public static void SetDailyQuestRepeatCount(int val) => DailyQuestRepeatCount.Value = val;
 
     public static int GetDailyQuestTutorial() => DailyQuestTutorial.Value;
-
     public static void SetDailyQuestTutorial(int val) => DailyQuestTutorial.Value = val;
 
     /// <summary>The quest has been shown at least once on this install.</summary>
     public static bool GetFirstDailyPopupShown() => FirstDailyPopupShown.Value > 0;
-
     public static void SetFirstDailyPopupShown(int val) => FirstDailyPopupShown.Value = val;
 }
