@@ -19,12 +19,13 @@ public sealed partial class LanguageSelection
     private const float otherLanguagesClosingAnimationTime = 0.7f;
 
     private readonly BrioText _header = new(Look.Title.At(42)) { MaxLines = 1, font = gothamNarrowBold };
+    private readonly BrioText _otherText = new(Look.Heading.At(31)) { MaxLines = 1, font = gothamNarrowBold };
     private Node _panel = null!;
     private Node _main = null!;
     private Node _other = null!;
     private Node _arrow = null!;
     private Node _close = null!;
-    private BrioButton _otherButton = null!;
+    private Node _otherButton = null!;
     private BrioButton _play = null!;
     private ScrollArea _scroll = null!;
     private Tween? otherTween;
@@ -42,14 +43,19 @@ public sealed partial class LanguageSelection
             new Column { Gap = Gap, Padding = new(0, Gap) },
             new SizeToContent { Width = false },
             new Node("Main").Out(out _main),
-            new Node("OtherButton", Rect.Centre(Width, ButtonHeight))
+            new Node("OtherLanguages", Rect.Centre(Width, ButtonHeight))
             {
                 new Node("Button", Rect.Bottom(92))
                 {
-                    new BrioButton(Look.Secondary, OtherLanguagesSwitch) { TextSize = 31 }.Out(out _otherButton),
-                    new Node("Arrow", Rect.Right(34).Inset(36)) { new LineIcon("down", Look.Set.Tile) { Weight = 3.2f } }.Out(out _arrow),
+                    new BrioButton(Look.Secondary, OtherLanguagesSwitch),
+                    new Node("Caption", Rect.Fill)
+                    {
+                        new Row { Along = 0.5f, Gap = 14 },
+                        new Node("Text") { _otherText, new SizeToContent { Most = new(500, 60) } },
+                        Inline.LineIcon("down", 34, Look.Set.Tile, 3.2f).Out(out _arrow),
+                    },
                 },
-            },
+            }.Out(out _otherButton),
             new Node("Other").Out(out _other),
         };
         Node.Add(TitlePicture.Make());
@@ -87,7 +93,7 @@ public sealed partial class LanguageSelection
         Fill(_main, mainLanguages, mainLanguages.Count >= TwoColumns);
         Fill(_other, otherLanguages, otherLanguages.Count >= languagesCountForVerticalOtherButtons);
         _other.Active = false;
-        _otherButton.Node.Parent!.Active = otherLanguages.Count > 0;
+        _otherButton.Active = otherLanguages.Count > 0;
         _close.Active = fromMenu;
         _panel.Size = _panel.Size with { Y = PanelHeight };
     }
@@ -109,13 +115,13 @@ public sealed partial class LanguageSelection
     private void SetTexts()
     {
         _header.SetText(LanguageScript.SelectLanguageText);
-        _otherButton.text.SetText(LanguageScript.OtherLanguagesText);
+        _otherText.SetText(LanguageScript.OtherLanguagesText);
         _play.text.SetText(LanguageScript.PlayText);
     }
 
     /// <summary>As high as the languages that are shown, up to a limit; then they scroll.</summary>
     private float PanelHeight => Math.Min(HighestPanel, HeaderHeight - Gap + Bottom
-        + new[] { _main, _otherButton.Node.Parent!, _other }.Where(static part => part.Active).Sum(static part => part.Size.Y + Gap));
+        + new[] { _main, _otherButton, _other }.Where(static part => part.Active).Sum(static part => part.Size.Y + Gap));
 
     public void OtherLanguagesSwitch()
     {
@@ -125,7 +131,13 @@ public sealed partial class LanguageSelection
         _other.Active = !_other.Active;
         _arrow.Scale = new(1, _other.Active ? -1 : 1);
         var size = _panel.Size with { Y = PanelHeight };
-        otherTween = _panel.SizeTo(size, _other.Active ? Look.PopupTime : otherLanguagesClosingAnimationTime);
-        _scroll.GlideTo(_other.Active ? 2 * Pitch : 0);
+        otherTween = _panel.SizeTo(size, _other.Active ? Look.PopupTime : otherLanguagesClosingAnimationTime).OnDone(ShowOthers);
+        if (!_other.Active) _scroll.GlideTo(0);
+    }
+
+    private void ShowOthers()
+    {
+        Layout.Now(_panel);
+        if (_other.Active) _scroll.GlideTo(_scroll.OffsetOf(_other));
     }
 }

@@ -4,14 +4,14 @@ using Lumo;
 /// <summary>One language on the panel, in its own words; it also shows how far its levels have been downloaded.</summary>
 public sealed class LanguageSelectionItem : BrioButton
 {
-    private const float Radius = 36;
+    private const float Corner = 36;
     private const float MoveTime = 0.3f;
 
     /// <summary>How far the name gives way to the percentage.</summary>
     private const float WaySmall = -105, WayLarge = -150;
 
     private readonly LanguageSelection _panel;
-    private readonly Shape _face = new(Look.White, Radius);
+    private readonly Shape _face = new(Look.White, Corner);
     private readonly BrioText _percentage = new(Look.Body.At(28).In(Look.SecondInk)) { Align = Align.End, MaxLines = 1 };
     private Node _name = null!;
     private Node _check = null!;
@@ -39,7 +39,7 @@ public sealed class LanguageSelectionItem : BrioButton
     protected override void OnBuild()
     {
         Node.Add(_face);
-        Node.Add(new Node("Loaded", Rect.Fill) { Clip = Radius }.Out(out var window));
+        Node.Add(new Node("Loaded", Rect.Fill) { Clip = Corner }.Out(out var window));
         window.Add(new Node("Share", Rect.Fill) { new Shape(Look.Set.Tile.Faded(0.2f)) }.Out(out _loaded));
         Node.Add(new Node("Name", Rect.Fill) { text }.Out(out _name));
         Node.Add(new Node("Percentage", Rect.Right(110).Inset(24)) { _percentage }.Hidden());
@@ -66,7 +66,7 @@ public sealed class LanguageSelectionItem : BrioButton
 
     private void Dress(ButtonStyle style)
     {
-        _face.Take(style.Face);
+        _face.Take(style.Face with { Shadow = null });
         text.Colour = style.Ink;
     }
 

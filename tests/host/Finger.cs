@@ -1,0 +1,39 @@
+using System.Numerics;
+using Lumo;
+using SkiaSharp;
+
+/// <summary>Plays the program without a window: opens objects on a scene, lets time pass and touches what is seen.</summary>
+public static class Finger
+{
+    /// <summary>Starts the program on a scene with these objects.</summary>
+    public static void Open(params Node[] nodes)
+    {
+        Journal.ToConsole = false;
+        Scenes.Add("Test", scene =>
+        {
+            foreach (var node in nodes) scene.Add(node);
+        });
+        Stage.Start("Test");
+        Wait(1 / 60f);
+    }
+
+    /// <summary>Frames of a length, until so many seconds have passed; the last one is drawn, so that layouts stand.</summary>
+    public static void Wait(float seconds, float frame = 1 / 60f)
+    {
+        for (var left = seconds; left > 1e-4f; left -= frame) Stage.Frame(Math.Min(frame, left));
+        using var surface = SKSurface.Create(new SKImageInfo(8, 8));
+        Stage.Draw(surface.Canvas);
+    }
+
+    /// <summary>A full press of the primary pointer on a node, with a hand that shakes a little.</summary>
+    public static void Tap(Node node)
+    {
+        var place = Pointer.ToPixels(node.ToWorld(node.Size * (new Vector2(0.5f) - node.Pivot)));
+        Pointer.Down(place.X, place.Y);
+        Wait(0.05f);
+        Pointer.Move(place.X + 2, place.Y - 2);
+        Wait(0.05f);
+        Pointer.Up(place.X + 2, place.Y - 2);
+        Wait(0.02f);
+    }
+}
