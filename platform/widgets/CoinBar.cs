@@ -3,10 +3,10 @@ namespace Lumo;
 /// <summary>The player's coins on a landscape, with a plus that leads to the shop; drawn for a height of 64.</summary>
 public class CoinBar : Component
 {
-    private const float End = 8, EndAfterNumber = 20;
+    private const float Edge = 8, EdgeAfterNumber = 20;
 
     private readonly Label _label;
-    private readonly Row _row = new() { Gap = 10, Padding = new(End, 0) };
+    private readonly Row _row = new() { Gap = 10, Padding = new(Edge, 0) };
     private readonly Button _plus = new(Look.BuyMore) { LineIcon = "plus", IconSize = 30, Radius = Shape.Pill };
 
     public CoinBar(string coins, Action? buy = null) : this(new Label(), coins) => Buy = buy;
@@ -37,7 +37,7 @@ public class CoinBar : Component
         set
         {
             Plus.Active = value;
-            _row.Padding = new(End, 0, value ? End : EndAfterNumber, 0);
+            _row.Padding = new(Edge, 0, value ? Edge : EdgeAfterNumber, 0);
         }
     }
 

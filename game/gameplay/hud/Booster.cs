@@ -11,18 +11,20 @@ public static class Booster
     public static Node Make(string name, Rect rect, string icon, float iconSize, BrioButton button)
     {
         var (radius, priced) = (rect.SizeDelta.X * Look.SquareRadius, button.Click is not null);
+        var (picture, number) = (new Picture("icons/colour/" + icon), new BrioText());
+        var shine = ShineEffect.Over(radius).Hidden();
+        var count = new Node("Count", new(new(1), new(1), new(1, 0.5f), new(4, -8), new(40))) { Badge.Count("", number) }.Hidden();
         var node = new Node(name, rect)
         {
             new Shape(Look.OnScene.Face, radius),
-            new Node("Icon", Rect.Centre(iconSize, iconSize, y: priced ? Lifted : 0)) { new Picture("icons/colour/" + icon).Out(out button.iconImage) },
-            ShineEffect.Over(radius).Hidden().Out(out button.shine),
-            new Node("Count", new(new(1), new(1), new(1, 0.5f), new(4, -8), new(40))) { Badge.Count("", button.currencyText = new()) }.Hidden().Out(out button.currencyHolder),
-            button,
+            new Node("Icon", Rect.Centre(iconSize, iconSize, y: priced ? Lifted : 0)) { picture },
+            shine, count, button,
         };
+        (button.iconImage, button.shine, button.currencyHolder, button.currencyText) = (picture, shine, count, number);
         if (!priced) return node;
         var price = new Node("Price", new(new(0.5f, 0), new(0.5f, 0), new(0.5f), new(0, -1), new(0, 36))) { new PricePill(button.text) };
         node.Add(price);
-        node.Add(new PriceOrCount(price, button.currencyHolder));
+        node.Add(new PriceOrCount(price, count));
         return node;
     }
 }

@@ -11,6 +11,9 @@ public sealed class GameHud : Component
     /// <summary>Game seconds until the first button comes in, and from one to the next.</summary>
     private const float FirstEntrance = 0.2f, NextEntrance = 0.06f;
 
+    /// <summary>World units that take a button off a screen as wide as the design.</summary>
+    private const float OffScreen = 1.3f;
+
     public readonly GameplayComponentHolder holder = new();
     public readonly ObjectHolder objects = new();
 
@@ -25,7 +28,6 @@ public sealed class GameHud : Component
                      new MegaHintController(), new MainTutorialController(),
                  })
             Node.Add(part);
-        AddTint();
         AddBoosters();
         // What follows stays in sight at the end of the level.
         AddBar();
@@ -34,24 +36,27 @@ public sealed class GameHud : Component
         _menu.sectionAnimPanel = Node.GetInChildren<SetSectionAnimationController>()!;
     }
 
-    /// <summary>Darkens the landscape behind the bar, so that white texts stand out from every one.</summary>
-    private void AddTint()
+    /// <summary>Darkens the top of the landscape, so that white texts stand out from every one. It lies below the clue cards.</summary>
+    public static Node MakeTint()
     {
         const float Half = 85;
         var colour = Look.Set.Header;
-        Node.Add(new Node("Tint", Rect.Top(Half)) { new Shape(new Fill(colour.Faded(0.84f), colour.Faded(0.62f))) });
-        Node.Add(new Node("TintEnd", Rect.Top(Half).Moved(0, -Half)) { new Shape(new Fill(colour.Faded(0.62f), colour.Faded(0))) });
+        return new("Tint", Rect.Top(2 * Half))
+        {
+            new Node("Upper", Rect.Top(Half)) { new Shape(new Fill(colour.Faded(0.84f), colour.Faded(0.62f))) },
+            new Node("Lower", Rect.Bottom(Half)) { new Shape(new Fill(colour.Faded(0.62f), colour.Faded(0))) },
+        };
     }
 
     private void AddBar()
     {
         holder.backButton = new(Look.Glass, _menu.onBackClicked) { LineIcon = "back" };
         holder.menuButton = new(Look.Glass, _menu.OnMenuClicked) { LineIcon = "gear" };
-        holder.shopButton = new(_menu.onShopClicked);
         AddSliding(Direction.Left, holder.backButton, new("Back", Rect.OnScreenTop(24, 16, 72, 72)) { holder.backButton });
         AddSliding(Direction.Left, holder.menuButton, new("Menu", Rect.OnScreenTop(108, 16, 72, 72)) { holder.menuButton });
         Node.Add(new Node("LevelTitle", Rect.OnScreenTop(250, 14, 250, 76)) { holder.levelTitle });
-        AddSliding(Direction.Right, holder.shopButton, CoinButton.Make("Shop", Rect.OnScreenTop(511, 20, 215, 64), holder.shopButton));
+        var shop = ShopButton.Make(Rect.OnScreenTop(511, 20, 215, ShopButton.Height).PivotedAt(1, 0.5f), _menu.onShopClicked, out holder.shopButton);
+        AddSliding(Direction.Right, holder.shopButton, shop);
     }
 
     private void AddBoosters()
@@ -74,7 +79,13 @@ public sealed class GameHud : Component
     /// <summary>Adds a button that comes in from a side and leaves there.</summary>
     private void AddSliding(Direction side, BrioButton button, Node node)
     {
-        node.Add(button.slideAnimator = new() { direction = side, playOnStart = true, prependInterval = FirstEntrance + NextEntrance * _entrances++ });
+        // The way is measured on the screen, where everything is mirrored for some languages.
+        if (BrioUtils.IsItWeirdLanguage()) side = side == Direction.Left ? Direction.Right : Direction.Left;
+        node.Add(button.slideAnimator = new()
+        {
+            direction = side, distance = Math.Max(0, Stage.Size.X - Rect.Design.X) / 2 / Stage.UnitsPerWorld + OffScreen,
+            playOnStart = true, prependInterval = FirstEntrance + NextEntrance * _entrances++,
+        });
         Node.Add(node);
     }
 }

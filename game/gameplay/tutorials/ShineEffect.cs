@@ -16,11 +16,11 @@ public sealed class ShineEffect : Component
     public static Node Over(float radius)
     {
         var light = new Fill(Look.White.Faded(0), Look.White.Faded(0.8f));
-        return new("Shine", Rect.Fill)
+        return new Node("Shine", Rect.Fill)
         {
             new Node("Light", new(new(0), new(0, 1), new(0.5f), new(-40, 0), new(44, 60)))
             {
-                new Shape(light), new ShineEffect(), new Node("End", Rect.Centre(0, 0)),
+                new Shape(light), new ShineEffect(),
             }.With(static node => node.Rotation = -Tilt),
         }.With(node => node.Clip = radius);
     }
