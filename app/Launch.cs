@@ -10,6 +10,7 @@ public static class Launch
     {
         // The first scene is the one that opens.
         Scenes.Add("Loader", LoaderScene.Build);
+        Scenes.Add("Menu", MenuScene.Build);
         Scenes.Add(GameScene.Name, GameScene.Build);
 
         BrioPrefs.Progress = new SavedProgress();

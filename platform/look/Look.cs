@@ -122,6 +122,9 @@ public static class Look
     /// <summary>Quiet buttons on a landscape.</summary>
     public static ButtonStyle Glass => new(Set.Glass, White);
 
+    /// <summary>The cross in a panel's corner.</summary>
+    public static readonly ButtonStyle Close = new(new SKColor(0xFFF3E6D6), Ink);
+
     public static readonly ButtonStyle SwitchedOff = new(new Surface(Disabled) { Lip = new(new SKColor(0xFFD3C8BF), 6) }, DisabledInk);
 
     // ---- measures ----------------------------------------------------------------------------------------------

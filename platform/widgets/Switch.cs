@@ -29,12 +29,17 @@ public class Switch : Component, IPointerClick
         get => _on;
         set
         {
-            if (_on == value) return;
-            _on = value;
-            _motion?.Stop();
-            if (Live) _motion = Tweens.Number(Node, _place, value ? 1 : 0, SlideTime, Slide);
-            else Slide(value ? 1 : 0);
+            if (_on != value) Turn(value, Live ? SlideTime : 0);
         }
+    }
+
+    /// <summary>Turns it in so many game seconds and tells nobody.</summary>
+    public void Turn(bool on, float seconds)
+    {
+        _on = on;
+        _motion?.Stop();
+        if (seconds > 0) _motion = Tweens.Number(Node, _place, on ? 1 : 0, seconds, Slide);
+        else Slide(on ? 1 : 0);
     }
 
     protected override void OnBuild()

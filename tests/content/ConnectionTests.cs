@@ -43,12 +43,11 @@ public class ConnectionTests
 
     private static Node Open()
     {
-        Node canvas = new("Canvas", Rect.Fill);
-        Scenes.Add("Menu", scene => scene.Add(canvas));
-        Stage.Start("Menu");
         PlayerPrefsManager.SetLang("English");
-        LanguageScript.ParseStrings();
-        return canvas;
+        PlayerPrefsManager.SetFirstRun();
+        Scenes.Add("Menu", MenuScene.Build);
+        Stage.Start("Menu");
+        return Scenes.Root!.Find("Canvas")!;
     }
 
     [Fact]

@@ -23,13 +23,13 @@ public sealed class GameplayComponentHolder : Component
     /// <summary>The offer of a gift for a video.</summary>
     public BrioButton? rewardedButton;
 
-    public LevelTitle levelTitle = new();
+    public LevelTitle levelTitle = null!;
 
     /// <summary>Praise for a long word.</summary>
-    public RibbonSet longWordRibbon = new();
+    public RibbonSet longWordRibbon = null!;
 
     /// <summary>Praise at the end of the level.</summary>
-    public RibbonSet endGameRibbon = new();
+    public RibbonSet endGameRibbon = null!;
 
     /// <summary>The end-of-level screen, hidden until then.</summary>
     public EndGameDPController? endgame;

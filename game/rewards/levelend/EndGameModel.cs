@@ -25,10 +25,7 @@ public sealed class EndGameModel
     /// <summary>The level before the player's next one.</summary>
     public int completedLevel;
 
-    /// <summary>Goes on to the next level; false: the player stays, and so does the screen.</summary>
-    public Func<bool>? nextLevelButtonClickFunc;
-
-    public Action? rocketButtonOnClick;
+    public Action? nextLevelButtonClickFunc, rocketButtonOnClick;
 
     /// <summary>Move the coin counter and the settings' button out of the way and back.</summary>
     public Action? hideShopAction, hideSettingAction, openShopAction, openSettingsAction;

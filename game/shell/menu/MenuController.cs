@@ -1,8 +1,8 @@
-using System.Collections;
+using codesubmodule;
 using Lumo;
 
 /// <summary>
-/// The main menu. Its static fields are what the other scenes tell the next menu; its flags belong to one visit.
+/// The main menu. Its static fields are what the other scenes tell the next menu; its other ones belong to one visit.
 /// </summary>
 public sealed partial class MenuController : Component
 {
@@ -13,7 +13,7 @@ public sealed partial class MenuController : Component
 
     // ---- told by other scenes ----------------------------------------------------------------------------------
 
-    /// <summary>The player comes out of a level: the cover of tiles is still there.</summary>
+    /// <summary>The player comes out of a level: its cover has to open.</summary>
     public static bool fromGame;
 
     /// <summary>The level map opens at once.</summary>
@@ -31,7 +31,7 @@ public sealed partial class MenuController : Component
 
     public static bool fromDailyMetatoShop;
 
-    /// <summary>The next menu stays covered until the first level starts.</summary>
+    /// <summary>The menu stays covered until the first level starts.</summary>
     public static bool blackScreenFirstOpening;
 
     /// <summary>A finished daily puzzle is to be congratulated on.</summary>
@@ -42,6 +42,9 @@ public sealed partial class MenuController : Component
 
     // ---- this visit --------------------------------------------------------------------------------------------
 
+    /// <summary>The menu slides in.</summary>
+    public bool animating;
+
     /// <summary>A popup stands over the menu.</summary>
     public bool isPopupOpened;
 
@@ -49,24 +52,27 @@ public sealed partial class MenuController : Component
 
     public bool isDeeplinkPopupOpened;
 
+    // ---- its parts ---------------------------------------------------------------------------------------------
+
+    /// <summary>The landscape of the next level; it comes up before the level does.</summary>
+    public Picture animBG = null!;
+
     /// <summary>The level map.</summary>
     public SectionDynamicContentScroller? newSectionPanel;
+
+    public MenuSettingsHelper settingsHelper = null!;
 
     /// <summary>Covers the menu while something has to be waited for.</summary>
     public Node? waitingPanel;
 
-    protected override void OnCreate() => instance = this;
+    /// <summary>The choice of a language.</summary>
+    public LanguageSelection newLanguagePanel = null!;
 
-    /// <summary>Shows the balances anew.</summary>
-    public void SetTexts() { }
+    public LanguageSelectScript languageSelectScript = null!;
 
-    /// <summary>Loads the puzzle with what has been handed over to it; a cover has a moment to close first.</summary>
-    public static IEnumerator LoadGameSceneAsync()
-    {
-        var load = Scenes.LoadLater("GameNew");
-        load.Allowed = false;
-        yield return Wait.Seconds(0.2f);
-        load.Allowed = true;
-        yield return load;
-    }
+    private ExploreButtonModel? model;
+
+    private ExploreButtonModel Landscapes => model ??= new(Widgets.proBg, Widgets.normalBgBack, Widgets.normalBgTop);
+
+    private static LumoMainMenuComponentHolder Widgets => LumoMainMenuComponentHolder.instance!;
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Lumo;
 
 /// <summary>Writes the menu's texts in the chosen language.</summary>
@@ -7,5 +8,22 @@ public sealed class TextController : Component
 
     protected override void OnCreate() => instance = this;
 
-    public void SetTexts() { }
+    public void SetTexts()
+    {
+        var menu = LumoMainMenuComponentHolder.instance!;
+        var culture = BrioUtils.GetCultureInfo(PlayerPrefsManager.GetLang());
+        menu.playButton.text.SetText($"{LanguageScript.LevelText.ToUpper(culture)} {PlayerPrefsManager.GetTotalPlayedLevelCount() + 1}");
+        SetBrillianceText();
+    }
+
+    /// <summary>How much of the journey the player has seen.</summary>
+    public void SetBrillianceText()
+    {
+        var explore = LumoMainMenuComponentHolder.instance!.exploreButtonHolder;
+        foreach (var button in new[] { explore.exploreButton, explore.exploreProButton })
+        {
+            button.voyageText.SetText(LanguageScript.ExpeditionText);
+            button.levelText.Text = PlayerPrefsManager.GetBrilliance().ToString(CultureInfo.InvariantCulture);
+        }
+    }
 }

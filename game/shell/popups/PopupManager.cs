@@ -1,58 +1,165 @@
+using System.Collections;
 using Brio.Tavik.Core;
 using Lumo;
+using v2Gameplay;
 
-/// <summary>Opens and closes the popups of the menu and of the puzzle, and darkens what lies behind them.</summary>
+/// <summary>
+/// Opens and closes the popups of the menu and of the puzzle, and darkens what lies behind them. A popup belongs to the
+/// scene that it was opened in; the next scene makes its own.
+/// </summary>
 public sealed partial class PopupManager : Kept<PopupManager>
 {
+    private const float DimTime = 0.3f;
+    private const float UndimTime = 0.7f;
+
+    /// <summary>The dim is still there for so long after a popup has closed.</summary>
+    private const float UndimmedAfter = 0.75f;
+
+    /// <summary>Orders of a button above the dim, and in its usual place.</summary>
+    private const int Raised = 11, Usual = 5;
+
     /// <summary>This session's popup for entering the menu has had its chance.</summary>
     public static bool PopupShown = true;
 
-    /// <summary>The running scene's place for popups.</summary>
-    public Node? scaleHelper;
-
-    /// <summary>What darkens the running scene.</summary>
-    public Node? fadePanel;
+    private LoadingTransition? loadingPanel;
 
     public bool isBonusWordPanelOpen;
 
     /// <summary>The daily puzzle says that the time is up.</summary>
     public bool isTimesUpPanelActive;
 
+    /// <summary>The running scene's place for popups.</summary>
+    public Node? scaleHelper => Stage.Find(Holder + "/ScaleHelper");
+
+    /// <summary>What darkens the running scene.</summary>
+    public Node? fadePanel => Stage.Find(Holder + (Scenes.Active == "GameNew" ? "/Panel" : "/FadePanel"));
+
+    private static string Holder => Scenes.Active switch
+    {
+        "GameNew" => "MenuCanvas/PopupHolder",
+        "Loader" => "Canvas/PopupArea",
+        _ => "Canvas/PopupHolder",
+    };
+
+    protected override void OnCreate() => SessionTracker.AddPauseListener(SetSessionStatus);
+
+    /// <summary>After a long rest the next menu may greet the player again.</summary>
+    public static void SetSessionStatus(bool pause)
+    {
+        if (!pause && SessionTracker.IsNewSession) PopupShown = false;
+    }
+
     /// <summary>The running scene is the menu.</summary>
     public bool SceneControl() => Scenes.Active == "Menu";
 
-    /// <summary>Darkens the scene; with an order other than 0 also what is drawn below that order.</summary>
-    public void OpenFadePanel(int order) { }
+    /// <summary>The scene's popup of a kind; it is made when there is none, or only one that is on its way out.</summary>
+    private T View<T>(ref T? view) where T : Component, new()
+    {
+        if (view.Alive() && view is not Popup { Closing: true }) return view;
+        view = new T();
+        scaleHelper!.Add(new Node(typeof(T).Name, Rect.Fill) { view }.Hidden());
+        return view;
+    }
 
-    public void CloseFadePanel() { }
+    // ---- the dim -----------------------------------------------------------------------------------------------
 
-    /// <summary>Closes the popup that a tap beside it closes; true if there was one.</summary>
-    public bool FadePanelOnClick() => false;
+    /// <summary>Darkens the scene, once for however many popups; an order other than 0 covers what is drawn below that order too.</summary>
+    public void OpenFadePanel(int order)
+    {
+        if (fadePanel is not { Active: false } panel) return;
+        if (SceneControl()) MenuController.instance!.settingsHelper.CloseSettingsPopup();
+        SetPopupOpened(true);
+        panel.Layer = order == 0 ? PopupHolder.DimOrder : order;
+        panel.Alpha = 0;
+        panel.Active = true;
+        panel.FadeTo(FadePanel.Shown, DimTime);
+    }
 
-    public bool CloseInviteFriendPanel() => false;
+    public void CloseFadePanel()
+    {
+        SetPopupOpened(false);
+        if (fadePanel is { } panel) StartRoutine(Undim(panel));
+    }
 
-    public bool CloseStarterPackPopupFromGame() => false;
+    // The scene may change meanwhile: it keeps to the panel that it began with.
+    private static IEnumerator Undim(Node panel)
+    {
+        panel.FadeTo(0, UndimTime);
+        yield return Wait.Seconds(UndimmedAfter);
+        panel.Active = false;
+    }
 
-    public bool CloseProPopup() => false;
+    private static void SetPopupOpened(bool opened)
+    {
+        if (Scenes.Active == "Menu") MenuController.instance!.isPopupOpened = opened;
+        else if (Scenes.Active == "GameNew") GameController.instance!.tutorialControl = opened;
+    }
+
+    // ---- closing -----------------------------------------------------------------------------------------------
+
+    /// <summary>A tap beside the popup: puts it away if it is one that may be put away like that; true if the tap is used up.</summary>
+    public bool FadePanelOnClick()
+    {
+        if (rocketTutorialPopup is { Live: true }) return true;
+        if (gameplaySettingsPopup is not { Live: true }) return false;
+        gameplaySettingsPopup.Close();
+        return true;
+    }
+
+    /// <summary>The back key: closes the popup on top; false if there is none.</summary>
+    public bool CloseTopPopup()
+    {
+        if (FadePanelOnClick()) return true;
+        if (scaleHelper?.Children.LastOrDefault(static child => child.Get<Popup>() is { Live: true, Closing: false }) is not { } top) return false;
+        top.Get<Popup>()!.Close();
+        return true;
+    }
 
     /// <summary>A level has ended: nothing stays open over it.</summary>
-    public void CloseAllInGamePopups() { }
+    public void CloseAllInGamePopups()
+    {
+        if (gameplaySettingsPopup is { Live: true }) gameplaySettingsPopup.Close();
+        if (!tutorialPopup.Alive()) return;
+        CloseFadePanel();
+        tutorialPopup.Close();
+    }
 
-    /// <summary>Covers a level that the player leaves, or uncovers the menu.</summary>
-    public void OpenLoadingPanel() { }
+    // ---- buttons above the dim ---------------------------------------------------------------------------------
+
+    /// <summary>The coins are seen while something is won or bought; they lead nowhere then.</summary>
+    public void OpenShopHolder() => SetShopHolder(Raised, false);
+
+    public void CloseShopHolder() => SetShopHolder(Usual, true);
+
+    private static void SetShopHolder(int order, bool interactable)
+    {
+        if ((Scenes.Active == "Menu" ? LumoMainMenuComponentHolder.instance?.shopButton : GameplayComponentHolder.instance?.shopButton) is not { } button) return;
+        button.Node.Layer = order;
+        button.interactable = interactable;
+    }
+
+    // ---- the cover between scenes ------------------------------------------------------------------------------
+
+    /// <summary>Covers a level that the player leaves, or uncovers the menu behind it.</summary>
+    public void OpenLoadingPanel()
+    {
+        if (loadingPanel.Alive()) return;
+        if (SceneControl()) MakeLoadingPanel().MenuOpen();
+        else MakeLoadingPanel().GameOpen();
+    }
 
     /// <summary>Covers the menu until the first level starts.</summary>
-    public void OpenLoadingPanelFirst() { }
+    public void OpenLoadingPanelFirst()
+    {
+        if (!loadingPanel.Alive()) MakeLoadingPanel().OpenFirst();
+    }
 
-    public bool LoadingPanelActive() => false;
+    public bool LoadingPanelActive() => loadingPanel is { Live: true };
 
-    public bool IsTutorialActive() => false;
-
-    public void OpenShopHolder() { }
-
-    public void CloseShopHolder() { }
-
-    public void OpenNoConnectionPopup(NoConnectionPopupModel model) { }
-
-    public void CloseNoConnectionPopup() { }
+    private LoadingTransition MakeLoadingPanel()
+    {
+        loadingPanel = new();
+        Stage.Find(Holder)!.Add(new Node("LoadingPanel", Rect.Fill) { loadingPanel });
+        return loadingPanel;
+    }
 }

@@ -1,11 +1,65 @@
+using codesubmodule;
 using Lumo;
+using v2Gameplay;
 
-/// <summary>Opens the settings over a level.</summary>
+/// <summary>Fills the settings over a level and does what they ask for.</summary>
 public sealed class GameplaySettingsPopupHelper : Component
 {
     public static GameplaySettingsPopupHelper? instance;
 
+    private SettingsPopupModel? _model;
+
     protected override void OnCreate() => instance = this;
 
-    public void OpenSettingsPopup() { }
+    /// <summary>The switches show what they were left at.</summary>
+    public void OpenSettingsPopup() => PopupManager.instance.OpenGameplaySettingsPopup(_model ??= MakeModel());
+
+    private SettingsPopupModel MakeModel()
+    {
+        var daily = GetGameStatus() == GameStatus.DAILY;
+        return new()
+        {
+            gameStatus = GetGameStatus(),
+            soundStatus = PlayerPrefsManager.GetSoundEffects() == 1,
+            vibrationStatus = PlayerPrefsManager.GetHapticStatus() == 1,
+            vibrationButtonActive = VibrationManager.Engine is not null,
+            soundButtonCallback = SoundChanged,
+            vibrationButtonCallback = VibrationChanged,
+            afterCloseCallback = PopupManager.instance.CloseGameplaySettingsPopup,
+            cardButtonOnClick = GoToNormalGame,
+            homeButtonOnClick = HomeButtonOnClick,
+            feedbackButtonOnClick = SupportMail.Possible ? SupportMail.Compose : null,
+            clickSound = SoundManager.instance.Click,
+            popupOpenSound = SoundManager.instance.SlideIn,
+            popupCloseSound = SoundManager.instance.SlideOut,
+            headerText = LanguageScript.SettingsText,
+            soundText = LanguageScript.SoundText,
+            hapticText = LanguageScript.HapticText,
+            homeText = LanguageScript.HomeText,
+            feedbackText = LanguageScript.FeedbackText,
+            versionText = LanguageScript.BuildText,
+            cardText = daily ? LanguageScript.ContinueText : LanguageScript.DailyPuzzleText,
+            levelText = LanguageScript.LevelText,
+            levelNumberText = BrioUtils.SeperateThausand(PlayerPrefsManager.GetTotalPlayedLevelCount() + 1),
+        };
+    }
+
+    public GameStatus GetGameStatus() => GameController.game!.mode == GameMode.NORMAL ? GameStatus.NORMAL : GameStatus.DAILY;
+
+    public void SoundChanged(bool on)
+    {
+        PlayerPrefsManager.SetSoundEffects(on ? 1 : 0);
+        SoundManager.instance.ArrangeMuted();
+    }
+
+    public void VibrationChanged(bool on) => PlayerPrefsManager.SetHapticStatus(on ? 1 : 0);
+
+    public void HomeButtonOnClick() => GameMenuController.instance!.BackToMenu();
+
+    /// <summary>Leaves a daily puzzle for the player's next level.</summary>
+    public void GoToNormalGame()
+    {
+        MenuController.PrepareNextLevel();
+        StartRoutine(MenuController.LoadGameSceneAsync());
+    }
 }

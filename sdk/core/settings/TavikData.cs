@@ -13,6 +13,9 @@ public sealed class TavikData
     /// <summary>The address that the consent popup's privacy button opens.</summary>
     public string PrivacyPolicy = "";
 
+    /// <summary>Where players can write to; without it, nothing offers it.</summary>
+    public string SupportMail = "";
+
     public string AppleAppId = "";
     public string AttributorDevKey = "";
 

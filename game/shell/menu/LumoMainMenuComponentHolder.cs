@@ -1,0 +1,36 @@
+using codesubmodule;
+using Lumo;
+
+/// <summary>The menu's parts, for everyone who shows something on them.</summary>
+public sealed class LumoMainMenuComponentHolder : Component
+{
+    public static LumoMainMenuComponentHolder? instance;
+
+    /// <summary>The upper half of the menu, with the name and the balances, fades as one.</summary>
+    public required Node widthCanvasGroup;
+
+    /// <summary>The lower half, with the buttons.</summary>
+    public required Node heightCanvasGroup;
+
+    /// <summary>Where popups stand.</summary>
+    public required Node popupHolder;
+
+    /// <summary>The landscapes without and with the club.</summary>
+    public required Node normalBgBack, normalBgTop, proBg;
+
+    public required MenuSettingsPopup settings;
+
+    /// <summary>Its text is the coin balance.</summary>
+    public required BrioButton shopButton;
+
+    public required BrioButton settingsButton, playButton;
+
+    public required ExploreButtonHolderScript exploreButtonHolder;
+
+    /// <summary>What rests while the menu comes and goes.</summary>
+    public IEnumerable<BrioButton> MainButtons => [shopButton, settingsButton, playButton, exploreButtonHolder.exploreButton.button, exploreButtonHolder.exploreProButton.button];
+
+    protected override void OnCreate() => instance = this;
+
+    protected override void OnDestroy() => instance = null;
+}

@@ -1,0 +1,149 @@
+using System.Collections;
+using Brio.Tavik.GameData;
+using Lumo;
+using v2Gameplay;
+
+/// <summary>The menu's buttons and the back key: from here to the puzzle and to the menu's other screens.</summary>
+public sealed partial class MenuController
+{
+    private const float FadeOutTime = 0.8f;
+    private const float FadeInTime = 0.6f;
+
+    /// <summary>The level map was closed before the menu began to fade away behind it.</summary>
+    private bool sectionBackButtonPressed;
+
+    // ---- to the puzzle -----------------------------------------------------------------------------------------
+
+    public void PlayButtonClicked()
+    {
+        if (ConnectionManager.instance.ShouldPunishUser(PunishmentType.WAIT)) return;
+        if (RC.hidden_disabled.GetIntValue() == 1) PlayerPrefsManager.SetLastPlayedMode(GameMode.NORMAL);
+        if (PlayerPrefsManager.GetLastPlayedMode() != GameMode.NORMAL) return;
+        SoundManager.instance.Click();
+        PrepareNextLevel();
+        animBG.Node.Alpha = 0;
+        animBG.Node.Active = true;
+        animBG.Node.FadeTo(1, 0.1f);
+        GoToGameScreen();
+    }
+
+    /// <summary>A popup leads on to the next level.</summary>
+    public void GoToGameFromPopup() => PlayButtonClicked();
+
+    /// <summary>Opens the puzzle with what has been handed over to it.</summary>
+    public void GoToGameScreen() => StartRoutine(LoadGameSceneAsync());
+
+    /// <summary>Hands the player's next level over to the puzzle; after the last one, play goes round in the higher levels.</summary>
+    public static void PrepareNextLevel()
+    {
+        if (PlayerPrefsManager.CountLevels() is > 0 and var last && PlayerPrefsManager.GetLevel() > last)
+        {
+            PlayerPrefsManager.SetInfiniteLevelPlaying(1);
+            PlayerPrefsManager.SetLevel(Math.Min(infiniteLevelStartCount, last), -1);
+        }
+        Games.ParseSectionLevels(BrioUtils.getLevelInfo()?[0] ?? 0);
+        GameController.daily = false;
+        GameController.dailyMeta = false;
+        GameController.levelToOpen = -1;
+        GameController.mode = GameMode.NORMAL;
+    }
+
+    /// <summary>Loads the puzzle; what covers this scene has a moment to close first.</summary>
+    public static IEnumerator LoadGameSceneAsync()
+    {
+        var load = Scenes.LoadLater("GameNew");
+        load.Allowed = false;
+        yield return Wait.Seconds(0.2f);
+        load.Allowed = true;
+        yield return load;
+    }
+
+    // ---- the level map -----------------------------------------------------------------------------------------
+
+    public void LevelsButtonClicked()
+    {
+        SoundManager.instance.Click();
+        Analytics.LogEvent("section_panel_is_opened");
+        OpenNewSectionPanel();
+    }
+
+    public void OpenNewSectionPanel()
+    {
+        sectionBackButtonPressed = false;
+        StartRoutine(FadeOutLater());
+        newSectionPanel!.Node.Active = true;
+        SceneLogger.LogScreen(SceneLoggerEnum.EXPLORE);
+    }
+
+    private IEnumerator FadeOutLater()
+    {
+        for (var frame = 0; frame < 3; frame++) yield return null;
+        if (!sectionBackButtonPressed) FadeOutMenu();
+    }
+
+    public void LevelsCloseButtonClicked()
+    {
+        if (!newSectionPanel!.interactionsEnabled) return;
+        SoundManager.instance.Click();
+        CloseSectionPanels(true);
+    }
+
+    public void CloseNewSectionPanel()
+    {
+        sectionBackButtonPressed = true;
+        Widgets.exploreButtonHolder.SetExplorerButtonStatus(Landscapes);
+        newSectionPanel!.Node.Active = false;
+        SceneLogger.LogScreen(SceneLoggerEnum.MENU);
+    }
+
+    public void CloseSectionPanels(bool shouldAnimateMenu)
+    {
+        CloseNewSectionPanel();
+        if (shouldAnimateMenu) AnimateMenu();
+    }
+
+    // ---- the menu itself ---------------------------------------------------------------------------------------
+
+    public void SettingsButtonClicked()
+    {
+        settingsHelper.OpenSettingsPopup();
+        FadeOutMenu();
+    }
+
+    public void FadeOutMenu() => Fade(0, FadeOutTime);
+
+    public void FadeInMenu() => Fade(1, FadeInTime);
+
+    private static void Fade(float alpha, float time)
+    {
+        Widgets.widthCanvasGroup.FadeTo(alpha, time).Ease(Ease.InOutSine);
+        Widgets.heightCanvasGroup.FadeTo(alpha, time).Ease(Ease.InOutSine);
+    }
+
+    /// <summary>Lets the menu's buttons react or not.</summary>
+    public void SetButtonStatus(bool status)
+    {
+        foreach (var button in Widgets.MainButtons) button.interactable = status;
+    }
+
+    // ---- the back key ------------------------------------------------------------------------------------------
+
+    protected override void OnUpdate()
+    {
+        if (Keyboard.BackPressed) BackButtonPressed(true);
+    }
+
+    /// <summary>Closes what is open on top; with nothing open, the player may leave the game.</summary>
+    public void BackButtonPressed(bool shouldExit)
+    {
+        if (PopupManager.instance.CloseTopPopup()) return;
+        if (newSectionPanel is { Node.Active: true }) LevelsCloseButtonClicked();
+        else if (Widgets.settings.Node.Active) Widgets.settings.Close();
+        else if (shouldExit && !isPopupOpened) PopupManager.instance.OpenAndroidExitPopup();
+    }
+
+    // ---- what darkens the menu ---------------------------------------------------------------------------------
+
+    /// <summary>A tap beside the popup.</summary>
+    public void FadePanelOnClick() => PopupManager.instance.FadePanelOnClick();
+}

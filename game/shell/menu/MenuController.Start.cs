@@ -1,0 +1,147 @@
+using System.Collections;
+using Brio.Tavik.GameData;
+using Brio.Tavik.Monetization;
+using Brio.Tavik.Tools;
+using Lumo;
+using v2Gameplay;
+
+/// <summary>From the menu's scene to a menu that can be used; on the very first run, to the first level.</summary>
+public sealed partial class MenuController
+{
+    /// <summary>Stored at the first start after the installation, for players who are still being sorted by what they manage.</summary>
+    private static readonly UserDifficultySegmentation Newcomer = UserDifficultySegmentation.INPROGRESS;
+
+    private static bool _begun;
+
+    /// <summary>A new player still has to choose a language.</summary>
+    private static bool LanguageMissing => PlayerPrefsManager.GetLang().Length == 0;
+
+    // ---- before the scene's objects are made -------------------------------------------------------------------
+
+    /// <summary>Gets what the menu shows: languages, texts and the catalogue of levels. What is saved is brought up to this version first.</summary>
+    public static void Prepare()
+    {
+        Clock.Scale = 1;
+        LanguageSelectScript.ParseLangData();
+        VibrationManager.Init();
+        if (PlayerPrefsManager.GetLastPlayedVersion() != Services.Device.AppVersion)
+        {
+            PlayerPrefsManager.SetLastPlayedVersion();
+            PlayerPrefsManager.SetLastPlayedMode(GameMode.NORMAL);
+        }
+        var firstRun = PlayerPrefsManager.IsFirstRun() == 0;
+        blackScreenFirstOpening = firstRun;
+        if (firstRun) PlayerPrefsManager.SetFirstDayForFortunewheel(1);
+        else PlayerPrefsManager.SetFirstOpen(0);
+        if (!_begun) BeginRun();
+        _begun = true;
+
+        // Without a screen for the choice, the player gets the device's language.
+        if (LanguageMissing && RC.language_screen.GetIntValue() != 1) PlayerPrefsManager.SetLang(LanguageSelectScript.DeviceLanguage());
+        LanguageScript.ParseStrings();
+        if (!LanguageMissing && Games.sections is not { Count: > 0 }) Games.ParseGameThread();
+    }
+
+    private static void BeginRun()
+    {
+        if (PlayerPrefsManager.GetFirstOpen() == -1)
+        {
+            TestMode.SetABTestEnabled(true);
+            PlayerPrefsManager.LimitExtraWords();
+            PlayerPrefsManager.SetHippo();
+            PlayerPrefsManager.SetUserDifficultySegmentation(Newcomer);
+            PlayerPrefsManager.SetDailyPlayed(0);
+            PlayerPrefsManager.SetFirstOpen(1);
+            PlayerPrefsManager.ActivateFortuneWheelDailyCount();
+        }
+        RequestManager.instance.GetLogRequest();
+    }
+
+    // ---- once they are there -----------------------------------------------------------------------------------
+
+    protected override void OnCreate()
+    {
+        instance = this;
+        if (LanguageMissing)
+        {
+            OpenLanguagePopup(false);
+            return;
+        }
+        if (fromGameToSections || SectionController.setCompleted) OpenNewSectionPanel();
+        if (blackScreenFirstOpening) BeginFirstRun();
+        LevelPersistentStatusManager.instance.StopTimer();
+    }
+
+    /// <summary>A new player gets to the first level without ever seeing the menu.</summary>
+    private void BeginFirstRun()
+    {
+        blackScreenFirstOpening = false;
+        PopupManager.instance.OpenLoadingPanelFirst();
+        PlayerPrefsManager.SetFirstRun();
+        PlayerPrefsManager.LimitExtraWords();
+        GameController.levelToOpen = -1;
+        StartRoutine(OpenFirstLevel());
+    }
+
+    private static IEnumerator OpenFirstLevel()
+    {
+        yield return Wait.Seconds(0.1f);
+        for (var frame = 0; frame < 5; frame++) yield return null;
+        yield return LoadGameSceneAsync();
+    }
+
+    protected override void OnStart()
+    {
+        if (LanguageMissing) return;
+        Ads.Banner.Hide();
+        GemSegmentationController.SetSegmentationType();
+        SoundManager.instance.PlayMusic(1);
+        SetTexts();
+        TextController.instance?.SetTexts();
+        if (SectionController.setCompleted || fromGameToSections) return;
+        AnimateMenu();
+        DeeplinkManager.AddListener(DeeplinkPopupControl);
+        VibrationManager.GetDefaultVibrateStatus();
+        AssetBundleHelper.CheckBGAssetBundles();
+        SceneLogger.LogScreen(SceneLoggerEnum.MENU);
+    }
+
+    /// <summary>Shows the balances and the player's status anew.</summary>
+    public void SetTexts()
+    {
+        Widgets.shopButton.text.Text = BrioUtils.SeperateThausand(PlayerPrefsManager.GetCoin());
+        Widgets.exploreButtonHolder.SetExplorerButtonStatus(Landscapes);
+    }
+
+    /// <summary>Lets the menu slide in; its buttons work once it is there.</summary>
+    public void AnimateMenu() => StartRoutine(SlideIn());
+
+    private IEnumerator SlideIn()
+    {
+        animating = true;
+        SetButtonStatus(false);
+        FadeInMenu();
+        Widgets.exploreButtonHolder.SetExplorerButtonStatus(Landscapes);
+        if (fromGame)
+        {
+            PopupManager.instance.OpenLoadingPanel();
+            yield return Wait.Seconds(0.2f);
+            fromGame = false;
+        }
+        SoundManager.instance.SlideIn();
+        yield return Wait.Seconds(0.1f);
+        animBG.Node.Active = false;
+        yield return Wait.Seconds(0.8f);
+        SetButtonStatus(true);
+        animating = false;
+    }
+
+    /// <summary>A link to the game may bring a gift, each campaign once.</summary>
+    public void DeeplinkPopupControl(Dictionary<string, string> parameters)
+    {
+        if (PlayerPrefsManager.GetOwnedCampaign() >= RC.available_campaign_numbers.GetIntValue()) return;
+        if (!parameters.TryGetValue("campaign_id", out var id) || PlayerPrefsManager.GetCampaignIDs().Split(',').Contains(id)) return;
+        isDeeplinkPopupOpened = true;
+        PopupManager.instance.OpenDeeplinkPopup(parameters);
+    }
+}

@@ -1,0 +1,23 @@
+using Lumo;
+
+/// <summary>What darkens a scene behind popups. Its node's opacity says how much; it keeps touches from the scene while it is there.</summary>
+public sealed class FadePanel(Action? tapped = null) : Component, IPointerClick
+{
+    /// <summary>The node's opacity behind a popup.</summary>
+    public const float Shown = 0.8f;
+
+    /// <summary>False: a tap on it does nothing.</summary>
+    public bool interactable = true;
+
+    protected override void OnBuild()
+    {
+        Node.BlocksTouches = true;
+        // Behind a popup it is as dark as everywhere else.
+        Node.Add(new Shape(Look.Dim.Faded(1 / Shown)));
+    }
+
+    public void OnPointerClick(Touch touch)
+    {
+        if (interactable) tapped?.Invoke();
+    }
+}

@@ -1,0 +1,158 @@
+using Brio.Tavik.GameData;
+using codesubmodule;
+using Lumo;
+
+/// <summary>The popups that the hub can open, each with what it says and does.</summary>
+public sealed partial class PopupManager
+{
+    private AndroidExitPopupScript? androidExitPopup;
+    private CrossPromotionPopupScript? crossPromotionPopup;
+    private DeeplinkPopupScript? deeplinkPopup;
+    private NoConnectionPopupScript? noConnectionPopup;
+    private GameplaySettingsPopup? gameplaySettingsPopup;
+    private RocketTutorialPopupScript? rocketTutorialPopup;
+
+    private static string Upper(string text) => text.ToUpper(BrioUtils.GetCultureInfo(PlayerPrefsManager.GetLang()));
+
+    // ---- leaving the game --------------------------------------------------------------------------------------
+
+    public void OpenAndroidExitPopup()
+    {
+        var popup = View(ref androidExitPopup);
+        OpenFadePanel(0);
+        popup.Open(new()
+        {
+            headerText = LanguageScript.ExitHeader,
+            infoText = LanguageScript.ExitText,
+            yesText = LanguageScript.YesText,
+            noText = LanguageScript.NoText,
+            popupOpenSound = SoundManager.instance.SlideIn,
+            popupCloseSound = SoundManager.instance.SlideOut,
+            clickSound = SoundManager.instance.Click,
+            closeCallback = CloseFadePanel,
+        });
+    }
+
+    // ---- no connection -----------------------------------------------------------------------------------------
+
+    public void OpenNoConnectionPopup(NoConnectionPopupModel model)
+    {
+        var popup = View(ref noConnectionPopup);
+        OpenFadePanel(999);
+        popup.Open(model);
+    }
+
+    public void CloseNoConnectionPopup() => CloseFadePanel();
+
+    // ---- other games -------------------------------------------------------------------------------------------
+
+    public void OpenCrossPromotionPopup()
+    {
+        var popup = View(ref crossPromotionPopup);
+        OpenFadePanel(0);
+        popup.Open(new()
+        {
+            headerText = Upper(LanguageScript.MoreGamesText),
+            popupOpenSound = SoundManager.instance.SlideOut,
+            popupCloseSound = SoundManager.instance.SlideIn,
+            afterCloseCallback = CloseFadePanel,
+        });
+    }
+
+    // ---- a gift through a link ---------------------------------------------------------------------------------
+
+    /// <param name="deeplinkDict">What the link says.</param>
+    public void OpenDeeplinkPopup(Dictionary<string, string> deeplinkDict)
+    {
+        var popup = View(ref deeplinkPopup);
+        OpenShopHolder();
+        OpenFadePanel(0);
+        popup.Open(new()
+        {
+            deeplinkDict = deeplinkDict,
+            headerText = Upper(LanguageScript.WeMissedYouText),
+            infoText = LanguageScript.WelcomeBackGiftText,
+            claimText = Upper(LanguageScript.ClaimText),
+            popupOpenSound = SoundManager.instance.SlideIn,
+            popupCloseSound = SoundManager.instance.SlideOut,
+            currencyClaimSound = SoundManager.instance.CoinGained,
+            setCampaignAction = SetCampaignAction,
+            coinClaimCallback = CoinClaimCallback,
+            rocketClaimCallback = RocketClaimCallback,
+            closeCallback = CloseDeeplinkPopup,
+            afterCloseCallback = static () =>
+            {
+                if (MenuController.instance.Alive()) MenuController.instance.isDeeplinkPopupOpened = false;
+            },
+        });
+    }
+
+    /// <summary>The same campaign gives nothing twice.</summary>
+    public void SetCampaignAction(string id)
+    {
+        SoundManager.instance.Click();
+        PlayerPrefsManager.SetCampaignID(id);
+        PlayerPrefsManager.SetOwnedCampaign(PlayerPrefsManager.GetOwnedCampaign() + 1);
+    }
+
+    public void CoinClaimCallback(int amount)
+    {
+        PlayerPrefsManager.IncreaseCoin("deeplinkPopup", amount, CoinIncreaseSource.DeepLink, true, false);
+        MenuController.instance?.SetTexts();
+    }
+
+    public void RocketClaimCallback(int amount) => PlayerPrefsManager.IncreaseRocket("deeplinkPopup", amount, CoinIncreaseSource.DeepLink, true, false);
+
+    public void CloseDeeplinkPopup()
+    {
+        CloseShopHolder();
+        CloseFadePanel();
+    }
+
+    // ---- settings of a level -----------------------------------------------------------------------------------
+
+    public void OpenGameplaySettingsPopup(SettingsPopupModel model)
+    {
+        var popup = View(ref gameplaySettingsPopup);
+        OpenFadePanel(0);
+        popup.Open(model);
+    }
+
+    public void CloseGameplaySettingsPopup() => CloseFadePanel();
+
+    // ---- the first rockets -------------------------------------------------------------------------------------
+
+    public void OpenRocketTutorialPopup()
+    {
+        var popup = View(ref rocketTutorialPopup);
+        OpenFadePanel(0);
+        popup.Open(SetRocketTutorialModel());
+    }
+
+    public RocketTutorialPopupModel SetRocketTutorialModel()
+    {
+        var count = RC.rocket_parameters.GetJsonDictionary()?.GetValueOrDefault("rocket_tutorial_count") ?? default;
+        return new()
+        {
+            headerText = LanguageScript.FireworksText,
+            infoText = LanguageScript.FireworkTutorialText.Replace("%@", count.StringValue),
+            claimText = LanguageScript.ClaimText,
+            badgeText = count.StringValue ?? "",
+            amount = count.IntValue,
+            popupOpenSound = SoundManager.instance.SlideIn,
+            popupCloseSound = SoundManager.instance.SlideOut,
+            rocketIncreaseCallback = () =>
+            {
+                PlayerPrefsManager.SetTutorialDone((int)MainTutorialController.Tutorials.FreeRocketTutorial);
+                PlayerPrefsManager.IncreaseRocket("tutorial", count.IntValue, CoinIncreaseSource.Tutorial, true, false);
+                PlayerPrefsManager.SetRocketTutorialValue(count.IntValue);
+            },
+            rocketHolderOpenCallback = static control => GameMenuController.instance?.OpenRocketHolder(control),
+            afterCloseCallback = () =>
+            {
+                GameplayComponentHolder.instance?.rocketButton.slideAnimator?.SendBackInstant();
+                CloseFadePanel();
+            },
+        };
+    }
+}
