@@ -12,15 +12,20 @@ public static class GameScene
         // The level's colours are those of everything below.
         GameController.Resolve();
         var controller = new GameController();
-        scene.Add(new Node("Game") { controller, new WordController(), new SaveLoad(), new Writer(), new ExtraWordController(), new RemoteClasses(), new WordLogger(), new GameAnimController() });
+        scene.Add(new Node("Game") { controller, new WordController(), new SaveLoad(), new Writer(), new ExtraWordController(), new RemoteClasses(), new WordLogger() });
         scene.Add(new Node("Canvas", Rect.Fill)
         {
             new UISwapper(),
             new Node("Background", Rect.Fill) { new Picture(GameController.Background, Fit.Cover) { Mirrors = true }.Out(out controller.background) },
+            GameHud.MakeTint(),
             MakeBoard(),
             new Node("Preview", new(new(0.5f, 0.4416f), new(0.5f, 0.4416f), new(0.5f), default, default)) { new PreviewController() },
             MakeWheel(),
+            new Node("Enviroment", Rect.Fill) { new GameHud().Out(out var hud) },
         });
+        scene.Add(new Node("MenuCanvas", Rect.Fill) { new UISwapper(), PopupHolder.Make("Panel", static () => GameMenuController.instance!.FadePanelOnClick()) });
+        hud.objects.board = scene.Find("Canvas/Level/Board");
+        hud.objects.wheel = scene.Find("Canvas/Wheels/Wheel");
     }
 
     private static Node MakeBoard()

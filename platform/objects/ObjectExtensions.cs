@@ -12,6 +12,7 @@ public static class ObjectExtensions
     public static bool Alive([NotNullWhen(true)] this Component? component) => component is { Destroyed: false };
 
     /// <summary>Hands a part of a view that is being written to a field, without leaving the expression.</summary>
+    [return: NotNullIfNotNull(nameof(part))]
     public static T Out<T>(this T part, out T field) => field = part;
 
     /// <summary>The same node, switched off.</summary>

@@ -23,7 +23,8 @@ public sealed class Desktop : IDevice
 
     public string Language => _culture.TwoLetterISOLanguageName;
 
-    public string LanguageName => new CultureInfo(Language).EnglishName.Split(' ')[0];
+    // The game's tables have one name for the languages that share it.
+    public string LanguageName => Language is "sr" or "hr" or "bs" ? "SerboCroatian" : new CultureInfo(Language).EnglishName.Split(' ')[0];
 
     public string Locale => $"{Language}_{Region}";
 

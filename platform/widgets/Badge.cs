@@ -10,17 +10,21 @@ public class Badge : Layout
     private readonly Fill _fill;
     private readonly SKColor _ink;
 
-    private Badge(Fill fill, SKColor ink, string text, string? icon)
+    private Badge(Fill fill, SKColor ink, string text, string? icon, Label? label = null)
     {
         (_fill, _ink, _icon) = (fill, ink, icon);
-        _label = new(new(24, true, ink), text) { Wrap = false };
+        _label = label ?? new();
+        _label.Style = new(24, true, ink);
+        _label.Wrap = false;
+        _label.Text = text;
     }
 
     /// <summary>Something new waits.</summary>
     public static Badge News(string text) => new(Look.News, Look.White, text, null);
 
     /// <summary>How many there are.</summary>
-    public static Badge Count(string text) => new(Look.Set.Header, Look.White, text, null);
+    /// <param name="label">The element that will show it; none: one of its own.</param>
+    public static Badge Count(string text, Label? label = null) => new(Look.Set.Header, Look.White, text, null, label);
 
     public static Badge Done() => new(Look.Done, Look.White, "", "check");
 

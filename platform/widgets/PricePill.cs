@@ -5,7 +5,16 @@ public class PricePill : Component
 {
     private readonly Label _label;
 
-    public PricePill(string price) => _label = new(new(24, true, Look.White), price) { Wrap = false };
+    public PricePill(string price) : this(new Label(), price) { }
+
+    /// <param name="label">The element that will show the price.</param>
+    public PricePill(Label label, string price = "")
+    {
+        _label = label;
+        label.Style = new(24, true, Look.White);
+        label.Wrap = false;
+        label.Text = price;
+    }
 
     public string Text { get => _label.Text; set => _label.Text = value; }
 

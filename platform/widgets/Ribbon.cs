@@ -9,10 +9,23 @@ public class Ribbon : Visual
     private const float TailWidth = 110;
 
     private readonly Label _label;
+    private readonly Shape _front = new();
+    private SKColor _face = Look.Set.Tile;
     private (SKPath Tails, SKPath Folds)? _paths;
     private float _width;
 
     public Ribbon(string text = "") => _label = new(new(40, true, Look.White), text) { MaxLines = 1 };
+
+    /// <summary>The colour of its front; the tails are a darker one.</summary>
+    public SKColor Face
+    {
+        get => _face;
+        set
+        {
+            _face = value;
+            _front.Take(new Surface(Fill.Lit(value)) { Outline = new(Look.White.Faded(0.25f), 2.5f) });
+        }
+    }
 
     public string Text { get => _label.Text; set => _label.Text = value; }
 
@@ -21,9 +34,11 @@ public class Ribbon : Visual
 
     protected override void OnBuild()
     {
+        Face = _face;
+        _front.Radius = 14;
         Node.Add(new Node("Front", new(new(0, 1), new(1, 1), new(0.5f, 1), new(0, -10), new(-2 * FrontInset, 74)))
         {
-            new Shape(new Surface(Fill.Lit(Look.Set.Tile)) { Outline = new(Look.White.Faded(0.25f), 2.5f) }, 14),
+            _front,
             new Node("Text", Rect.Fill.Inset(16)) { _label },
         });
     }
@@ -31,7 +46,7 @@ public class Ribbon : Visual
     protected internal override void Draw(SKCanvas canvas, float width, float height, float alpha)
     {
         if (_paths is null || _width != width) _paths = Cut(_width = width);
-        canvas.DrawPath(_paths.Value.Tails, Brush.Fill(Look.Set.Tile.Mix(Look.Set.Bottom, 0.45f), alpha));
+        canvas.DrawPath(_paths.Value.Tails, Brush.Fill(_face.Mix(Look.Set.Bottom, 0.45f), alpha));
         canvas.DrawPath(_paths.Value.Folds, Brush.Fill(Look.Set.Bottom, alpha));
     }
 

@@ -29,7 +29,7 @@ public static partial class LanguageScript
         }
         UnexploredTextSpaced = BrioUtils.AddSpaces(UnexploredText);
         CompletedTextSpaced = BrioUtils.AddSpaces(CompletedText);
-        AutoLanguage.instance?.onTextChanged.SafeInvoke();
+        AutoLanguage.instance.onTextChanged.SafeInvoke();
         endGameRibbonTexts = [Ribbon3, Ribbon4, Ribbon5, Ribbon7];
         longWordRibbonTexts = [Ribbon2, Ribbon8];
     }

@@ -1,3 +1,7 @@
+using System.Collections;
+using System.Numerics;
+using Brio.Tavik.GameData;
+using Brio.Tavik.Monetization;
 using Lumo;
 
 namespace v2Gameplay;
@@ -5,32 +9,175 @@ namespace v2Gameplay;
 /// <summary>Shows and hides what stands round the board, and runs what follows the end of a level.</summary>
 public sealed class AnimController : Component
 {
+    /// <summary>World units that the butterflies' reward waits above the screen.</summary>
+    private static readonly Vector2 Above = new(0, 1.3f);
+
     public static AnimController? instance;
 
     /// <summary>From a level's end until the next one begins.</summary>
     public static bool isInEndgameState;
 
+    private static GameplayComponentHolder Holder => GameplayComponentHolder.instance!;
+
+    private static ObjectHolder Objects => ObjectHolder.instance!;
+
+    private static bool Done(MainTutorialController.Tutorials tutorial) => PlayerPrefsManager.GetTutorialDone((int)tutorial);
+
     protected override void OnCreate() => instance = this;
 
-    /// <summary>A level begins: the buttons that it offers appear.</summary>
-    public void showButtons(GameMode mode) { }
+    protected override void OnStart()
+    {
+        GameController.instance!.onNewGame += static _ => isInEndgameState = false;
+        GameController.instance.onGameEnd += handleGameEnd;
+    }
 
-    /// <summary>The wheel opens.</summary>
-    public void expandWheel() { }
+    // ---- a level begins ----------------------------------------------------------------------------------------
+
+    /// <summary>The buttons that the level offers appear.</summary>
+    public void showButtons(GameMode mode)
+    {
+        if (Objects.butterflyRewardArea is { } area)
+        {
+            area.Position += Above;
+            area.MoveTo(area.Position - Above, 1).Delay(1);
+        }
+        if (mode == GameMode.DAILY) Holder.levelTitle.Node.Active = false;
+        var level = PlayerPrefsManager.GetLevel();
+        Holder.hammerButton.Node.Active = level >= MegaHintController.firstLevel || Done(MainTutorialController.Tutorials.HammerTutorial);
+        Holder.hintButton.Node.Active = Done(MainTutorialController.Tutorials.HintTutorial);
+        Show(Holder.hippoButton, PlayerPrefsManager.GetFirstExtra());
+        Show(Holder.rewardedButton, level >= RemoteClasses.instance.inGameRewardedVideoParams.minLevel);
+        if (mode == GameMode.NORMAL && PlayerPrefsManager.IsBonusButtonActive() && Objects.bonusWordButton is { } bonus) bonus.Active = true;
+    }
+
+    private static void Show(BrioButton? button, bool shown)
+    {
+        if (button is not null) button.Node.Active = shown;
+    }
+
+    /// <summary>The wheel swells and settles.</summary>
+    public void expandWheel()
+    {
+        if (Objects.wheel is { } wheel) new Sequence(wheel).Then(wheel.ScaleTo(1.1f, 0.3f)).Then(wheel.ScaleTo(1, 0.3f));
+    }
+
+    // ---- a level ends ------------------------------------------------------------------------------------------
+
+    public void handleGameEnd(Level level)
+    {
+        Holder.menuButton.interactable = false;
+        if (level.mode == GameMode.DAILY) endDaily();
+        else if (level.mode == GameMode.NORMAL)
+        {
+            isInEndgameState = true;
+            endGame();
+        }
+    }
+
+    private void endGame()
+    {
+        var delay = GameController.instance!.isLastWordBonus ? RC.game_end_delay.GetFloatValue() : 0;
+        var movements = Movements.instance;
+        movements.executeWithDelay(static () =>
+        {
+            instance!.endGameAnims();
+            BoardController.animations!.FadeoutBoard();
+        }, delay + 0.6f);
+        movements.executeWithDelay(PopupManager.instance.CloseAllInGamePopups, delay + 1);
+        StartRoutine(StandardEndGamePopups(delay + 1.5f));
+        movements.executeWithDelay(BoardController.animations!.SendAllToPool, delay + 1.7f);
+    }
 
     /// <summary>Everything leaves for the end-of-level screen.</summary>
-    public void endGameAnims() { }
+    public void endGameAnims()
+    {
+        hideButtons();
+        Movements.instance.executeWithDelay(shrinkWheel, 0.15f);
+        if (GameController.game!.mode != GameMode.DAILY) Invoke(ActivateEndGamePanel, 0.8f);
+    }
 
-    public void hideButtons() { }
+    public void shrinkWheel()
+    {
+        if (Objects.wheel is { } wheel) Movements.instance.scale(wheel, 0, 0.3f);
+    }
 
-    public void ShowShop() { }
+    public void ActivateEndGamePanel()
+    {
+        if (Holder.endgame is { } screen) screen.Node.Active = true;
+    }
 
-    public void HideShop() { }
+    /// <summary>One thing at most follows a level: an explanation, or else an ad.</summary>
+    public IEnumerator StandardEndGamePopups(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        var level = PlayerPrefsManager.GetLevel();
+        var gift = Holder.endgame is { } screen && (level == screen.bg + 1 || level == screen.gift + 1);
+        if (!gift && Holder.endgame?.rocketBrioButton is { Live: true } && Done(MainTutorialController.Tutorials.FreeRocketTutorial)
+            && PlayerPrefsManager.GetRocketValue() == 0 && !Done(MainTutorialController.Tutorials.ShopRocketTutorial))
+            MainTutorialController.instance!.OpenRocketTutorial();
+        else
+            Ads.Interstitial.Show("normal", static result =>
+            {
+                if (result != AdAttemptResult.Success) return;
+                Clock.Scale = 1;
+                PlayerPrefsManager.SetLastInterstitialLevel(PlayerPrefsManager.GetLevel());
+            });
+    }
 
-    public void ShowSettings() { }
+    /// <summary>A puzzle of the calendar leads back to it.</summary>
+    private void endDaily()
+    {
+        MenuController.fromDaily = false;
+        MenuController.fromDailyMeta = true;
+        if (!GameController.dailyMeta) return;
+        var movements = Movements.instance;
+        movements.executeWithDelay(static () =>
+        {
+            BoardController.animations!.fadeBoard();
+            instance!.endGameAnims();
+        }, 0.8f);
+        movements.executeWithDelay(PopupManager.instance.CloseAllInGamePopups, 1);
+        Invoke(() =>
+        {
+            BoardController.animations!.SendAllToPool();
+            GameMenuController.instance!.openMenu();
+        }, 1.5f);
+    }
 
-    public void HideSettings() { }
+    // ---- the bar and the boosters ------------------------------------------------------------------------------
+
+    public void hideButtons()
+    {
+        var shop = Holder.shopButton;
+        shop.interactable = false;
+        shop.disableAvoidMulticlick = true;
+        if (shop.shopAddImage is { } plus) plus.FadeTo(0, 0.25f).OnDone(() => shop.Node.Get<CoinBar>()!.ShowsPlus = false);
+        InfoMessageController.instance.HideInfoPanel();
+        foreach (var button in new[] { Holder.hintButton, Holder.hammerButton, Holder.rewardedButton, Holder.backButton, Holder.hippoButton, shop, Holder.menuButton })
+            button?.slideAnimator?.SendBack();
+        Holder.levelTitle.HideLevelTitle(0.3f);
+        if (Objects.butterflyRewardArea is { } area) area.MoveTo(area.Position + new Vector2(0, 1.8f), 0.2f);
+    }
+
+    public void ShowShop()
+    {
+        Holder.shopButton.interactable = false;
+        Holder.shopButton.slideAnimator!.StartAnimationCustomTime(0.45f);
+    }
+
+    public void HideShop() => Holder.shopButton.slideAnimator!.SendBack();
+
+    public void ShowSettings() => Holder.menuButton.slideAnimator!.StartAnimation();
+
+    public void HideSettings() => Holder.menuButton.slideAnimator!.SendBack();
 
     /// <summary>The butterflies' reward comes in from above.</summary>
-    public void ShowButterflyrewardUI() { }
+    public void ShowButterflyrewardUI()
+    {
+        if (Objects.butterflyRewardArea is not { } area) return;
+        var place = area.Position;
+        area.Position = place + new Vector2(0, 1);
+        area.Active = true;
+        area.MoveTo(place, 0.2f);
+    }
 }

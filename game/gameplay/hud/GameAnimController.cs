@@ -3,6 +3,9 @@ using Lumo;
 /// <summary>Small movements of the board and its buttons that several features ask for.</summary>
 public sealed class GameAnimController : Component
 {
+    /// <summary>Real seconds from one letter of a found word to the next.</summary>
+    private const float LetterStep = 0.075f;
+
     public static GameAnimController? instance;
 
     /// <summary>Darkens the level while the shop waits.</summary>
@@ -13,14 +16,24 @@ public sealed class GameAnimController : Component
     /// <summary>A found word's letters appear on the board one after the other.</summary>
     public void FoundAnim(Word word)
     {
-        for (var i = 0; i < word.cells.Length; i++) Movements.instance.executeWithDelay(word.cells[i].placeLetter, 0.1f + 0.075f * i);
+        for (var i = 0; i < word.cells.Length; i++) Movements.instance.executeWithDelay(word.cells[i].placeLetter, i * LetterStep + 0.1f);
     }
 
     /// <summary>Draws the eye to the hint.</summary>
-    public void tiltHint() { }
+    public void tiltHint()
+    {
+        if (GameplayComponentHolder.instance?.hintButton.iconImage?.Node is { ActiveInHierarchy: true } icon) Movements.instance.tilt(icon, 3, 0.3f, 2);
+        SoundManager.instance.HintJiggle();
+    }
 
     /// <summary>The bank of extra words fades in.</summary>
-    public void enableExtra() { }
+    public void enableExtra()
+    {
+        if (GameplayComponentHolder.instance?.hippoButton?.Node is not { } button) return;
+        button.Alpha = 0;
+        button.Active = true;
+        button.FadeTo(1, 0.5f);
+    }
 
     public void EnableExtraForThreeWordPopup() => enableExtra();
 }

@@ -1,20 +1,97 @@
+using Brio.Tavik.GameData;
 using Lumo;
+using v2Gameplay;
 
-/// <summary>Back to the menu, and on to the next level.</summary>
+/// <summary>The ways out of a level: back to the menu, and on to the next one.</summary>
 public sealed partial class GameMenuController
 {
+    /// <summary>Seconds of a scene for which the back key does nothing.</summary>
+    private const float DeafTime = 3;
+
+    private float backButtonTimer;
+
+    /// <summary>The scene is on its way to the next one: another tap changes nothing.</summary>
+    private bool _leaving;
+
     /// <summary>Told first when the player goes back.</summary>
     public event Action? OnBackClicked;
 
+    /// <summary>Plays the film about a finished set.</summary>
+    public SetSectionAnimationController sectionAnimPanel = null!;
+
+    protected override void OnUpdate()
+    {
+        if (backButtonTimer <= DeafTime) backButtonTimer += Clock.Delta;
+    }
+
     /// <summary>Closes what is open over the level, or else leaves it.</summary>
-    public void onBackClicked() => OnBackClicked?.Invoke();
+    public void onBackClicked()
+    {
+        if (backButtonTimer < DeafTime) return;
+        SoundManager.instance.Click();
+        OnBackClicked?.Invoke();
+        if (PopupManager.instance.CloseTopPopup() || ShopHelper.instance?.CloseShop() == true) return;
+        BackToMenu();
+    }
 
-    public void BackToMenu() { }
+    public void BackToMenu()
+    {
+        if (_leaving) return;
+        _leaving = true;
+        if (GameController.game!.mode == GameMode.DAILY)
+        {
+            MenuController.fromDailyMeta = GameController.dailyMeta;
+            if (GameController.dailyMeta) MenuController.fromDaily = false;
+        }
+        MenuController.fromGame = true;
+        PopupManager.instance.OpenLoadingPanel();
+    }
 
-    public void openMenu() => Scenes.Load("Menu");
+    public void openMenu() => BrioUtils.openScene("Menu");
 
-    public void NextLevelButtonOnClick() { }
+    // ---- on ----------------------------------------------------------------------------------------------------
 
-    /// <summary>The film about a finished set is over: the next level begins.</summary>
-    public void openGameFromSetSectionAnim() { }
+    /// <summary>The end-of-level screen's button: on to the next level, after a set with a film about it.</summary>
+    /// <returns>False: the player stays where they are.</returns>
+    public bool NextLevelButtonOnClick()
+    {
+        if (GameController.endType is not (EndType.Set or EndType.Section)) return nextLevel();
+        if (_leaving) return false;
+        _leaving = true;
+        sectionAnimPanel.Init(PlayerPrefsManager.GetLevel() - 1 >= PlayerPrefsManager.CountLevels());
+        return true;
+    }
+
+    /// <returns>False: the player stays where they are.</returns>
+    public bool nextLevel()
+    {
+        if (_leaving || ConnectionManager.instance.ShouldPunishUser(PunishmentType.WAIT)) return false;
+        SoundManager.instance.Click();
+        if (RC.interstitial_place.GetStringValue() == "1") return false;
+        _leaving = true;
+        Movements.instance.executeWithDelay(prepareNextLevel, 0.425f);
+        return true;
+    }
+
+    private void prepareNextLevel() => Movements.instance.executeWithDelay(openNext, 0.7f);
+
+    private void openNext()
+    {
+        var game = GameController.game!;
+        if (BrioUtils.getLevelInfo(PlayerPrefsManager.GetLevel()) is null && game.mode != GameMode.HIDDEN && ContentJson.Whole(game.id) == PlayerPrefsManager.CountLevels())
+        {
+            MenuController.fromGameToSections = true;
+            SectionController.setCompleted = false;
+            openMenu();
+        }
+        else if (GameController.endType == EndType.Level) openGameFromSetSectionAnim();
+        else
+        {
+            SectionController.setCompleted = true;
+            openMenu();
+        }
+    }
+
+    /// <summary>Loads the puzzle again for the next level; the film about a finished set ends so, too.</summary>
+    public void openGameFromSetSectionAnim() => StartRoutine(MenuController.LoadGameSceneAsync());
 }

@@ -1,35 +1,189 @@
+using System.Collections;
+using Brio.Tavik.Core;
+using Brio.Tavik.GameData;
+using Brio.Tavik.Monetization;
 using Lumo;
+using SkiaSharp;
+using v2Gameplay;
 
-/// <summary>The bar above the board, and the ways out of the game scene.</summary>
+/// <summary>The bar above the board with its coins and prices, and what its buttons and the boosters do.</summary>
 public sealed partial class GameMenuController : Component
 {
+    /// <summary>The shop is offered above this level.</summary>
+    private const int LastLevelWithoutShop = 4;
+
+    private const float SpinnerSize = 120;
+
     public static GameMenuController? instance;
 
-    protected override void OnCreate() => instance = this;
+    /// <summary>When the hint's price changes again.</summary>
+    private DateTime discountTime;
 
-    /// <summary>Writes the prices of hint and hammer, and how many hints there are.</summary>
-    public void updateHintPrice() { }
+    private Node? waiting;
+
+    private static GameplayComponentHolder Holder => GameplayComponentHolder.instance!;
+
+    protected override void OnCreate()
+    {
+        instance = this;
+        SoundManager.instance.StopMusic();
+        StartRoutine(ShowRocketButton());
+    }
+
+    private IEnumerator ShowRocketButton()
+    {
+        yield return Wait.Seconds(0.1f);
+        OpenRocketHolder(false);
+    }
+
+    protected override void OnStart()
+    {
+        BackButtonController.instance!.blockBackButton = false;
+        if (PlayerPrefsManager.IsBlueMode() && Stage.Find("Canvas/Background") is { } background) background.Add(new Shape(SKColors.Blue));
+        GemSegmentationController.SetSegmentationType();
+        Clock.Scale = 1;
+        updateCoin(false);
+        updateHintPrice();
+        Invoke(PlayStartingAudio, 0.2f);
+        StartRoutine(RefreshHintPrice());
+        if (PlayerPrefsManager.GetLevel() <= LastLevelWithoutShop || ShopHelper.instance is null) Holder.shopButton.Node.Get<CoinBar>()!.ShowsPlus = false;
+    }
+
+    public void PlayStartingAudio() => SoundManager.instance.GameStart();
+
+    protected override void OnPause(bool paused)
+    {
+        if (!paused) ConnectionManager.instance.ShouldPunishUser(PunishmentType.WAIT);
+    }
+
+    protected override void OnFocus(bool focused)
+    {
+        if (focused) StartRoutine(RefreshHintPrice());
+    }
+
+    // ---- numbers -----------------------------------------------------------------------------------------------
 
     /// <summary>Writes the coins; the coin may swell.</summary>
-    public void updateCoin(bool animating) { }
+    public void updateCoin(bool animating)
+    {
+        Holder.shopButton.text.SetText(BrioUtils.SeperateThausand(PlayerPrefsManager.GetCoin()));
+        if (!animating || Holder.shopButton.iconImage?.Node is not { } coin) return;
+        coin.Scale = new(1);
+        new Sequence(coin).Then(coin.ScaleTo(1.1f, 0.1f)).Then(coin.ScaleTo(1, 0.1f));
+    }
 
-    public void onHintClicked() { }
+    /// <summary>Writes what hint and hammer cost, and how many of them the player has.</summary>
+    public void updateHintPrice()
+    {
+        Holder.hammerButton.text.SetText(BrioUtils.SeperateThausand(MegaHintController.GetHintPrice()));
+        Holder.hintButton.text.SetText(BrioUtils.SeperateThausand(PlayerPrefsManager.GetHintPrice()));
+        var hammers = PlayerPrefsManager.GetHammerValue();
+        Holder.hammerButton.currencyHolder!.Active = hammers > 0;
+        Holder.hammerButton.currencyText!.SetText(BrioUtils.SeperateThausand(hammers));
+        v2Gameplay.BoardController.instance?.InitHintContainers();
+    }
 
-    public void onMegaHintClicked() { }
+    /// <summary>The prices change when a discount ends.</summary>
+    private IEnumerator RefreshHintPrice()
+    {
+        if (!DateTime.TryParse(PlayerPrefsManager.GetHintDiscountTime(), System.Globalization.CultureInfo.InvariantCulture, out discountTime)) discountTime = Clock.Now;
+        yield return Wait.RealSeconds((float)(discountTime - Clock.Now).TotalSeconds);
+        updateHintPrice();
+    }
 
-    public void onShopClicked() { }
+    // ---- buttons -----------------------------------------------------------------------------------------------
+
+    public void onHintClicked()
+    {
+        if (PlayerPrefsManager.GetCoin() >= PlayerPrefsManager.GetHintPrice() || PlayerPrefsManager.GetHintValue() > 0) v2Gameplay.BoardController.instance!.getHint(false);
+        else GoToShop("hint_to_shop");
+    }
+
+    public void onMegaHintClicked()
+    {
+        if (PlayerPrefsManager.GetCoin() >= MegaHintController.GetHintPrice() || PlayerPrefsManager.GetHammerValue() > 0) MegaHintController.instance!.openLetterSelect();
+        else GoToShop("hammer_to_shop");
+    }
+
+    private void GoToShop(string reported)
+    {
+        onShopClicked();
+        Analytics.LogEvent(reported);
+    }
+
+    public void onShopClicked()
+    {
+        if (ShopHelper.instance is { } shop && PlayerPrefsManager.GetLevel() > LastLevelWithoutShop)
+        {
+            shop.OpenShop();
+            return;
+        }
+        if (ShopHelper.instance is not null) InfoMessageController.instance.DisplayMessage(InfoMessageType.SHOPFIRSTLEVEL, "");
+        // The coins that are missing.
+        if (Holder.shopButton.slideAnimator is { isAnimating: false }) Movements.instance.tilt(Holder.shopButton.Node, 2, 0.3f);
+    }
+
+    /// <summary>The settings; when the level is over, the way home.</summary>
+    public void OnMenuClicked()
+    {
+        if (AnimController.isInEndgameState) BackToMenu();
+        else GameplaySettingsPopupHelper.instance?.OpenSettingsPopup();
+    }
+
+    /// <summary>A hint that has been paid for with a video.</summary>
+    public void GetRewardedHint() => Invoke(static () => v2Gameplay.BoardController.instance!.getHint(true), 1);
 
     /// <summary>Shows the rockets' button if the player has any to fire in this level.</summary>
-    public void OpenRocketHolder(bool control) { }
+    /// <param name="control">Counts for nothing.</param>
+    public void OpenRocketHolder(bool control)
+    {
+        var available = GameController.game!.isRocketEnable = CheckRocketStatus();
+        var button = Holder.rocketButton;
+        button.Node.Active = available;
+        if (available) button.slideAnimator!.StartAnimation();
+        else button.slideAnimator!.SendBack();
+    }
 
-    /// <summary>A sign that something outside the game is being waited for.</summary>
-    public void openWait() { }
+    private static bool CheckRocketStatus() =>
+        PlayerPrefsManager.GetTutorialDone((int)MainTutorialController.Tutorials.FreeRocketTutorial)
+        && (GameController.mode != GameMode.NORMAL || PlayerPrefsManager.GetLevel() != PlayerPrefsManager.GetLastRocketLevel())
+        && PlayerPrefsManager.GetRocketValue() > 0;
 
-    public void closeWAit() { }
+    /// <summary>A tap on what darkens the level.</summary>
+    public void FadePanelOnClick() => PopupManager.instance.FadePanelOnClick();
 
-    public void closeFade() { }
+    public void DestroyBanner() => Ads.Banner.Hide();
 
-    public void FadePanelOnClick() { }
+    // ---- waiting for something outside the game ----------------------------------------------------------------
 
-    public void DestroyBanner() { }
+    public void openWait()
+    {
+        if (waiting is null)
+        {
+            waiting = new Node("Waiting", Rect.Centre(SpinnerSize, SpinnerSize)) { new Node("Ring", Rect.Fill) { new Ring(Look.White, 12, 0.7f) } };
+            Stage.Find("Canvas/Enviroment")?.Add(waiting);
+        }
+        waiting.Active = true;
+        rotateWait();
+    }
+
+    private void rotateWait()
+    {
+        if (waiting is not { Active: true, Destroyed: false } spinner) return;
+        Movements.instance.rotate(spinner.Children[0], 1440, 0, 4);
+        Movements.instance.executeWithDelay(rotateWait, 4);
+    }
+
+    public void closeWAit()
+    {
+        if (waiting is not null) waiting.Active = false;
+    }
+
+    /// <summary>The level behind the shop is to be seen again.</summary>
+    public void closeFade()
+    {
+        if (GameAnimController.instance?.fade is not { } fade) return;
+        Movements.instance.startFadeOut(fade, 0.3f, 0);
+        fade.BlocksTouches = false;
+    }
 }

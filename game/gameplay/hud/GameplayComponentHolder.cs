@@ -23,13 +23,13 @@ public sealed class GameplayComponentHolder : Component
     /// <summary>The offer of a gift for a video.</summary>
     public BrioButton? rewardedButton;
 
-    public LevelTitle levelTitle = null!;
+    public LevelTitle levelTitle = new();
 
     /// <summary>Praise for a long word.</summary>
-    public RibbonSet longWordRibbon = null!;
+    public RibbonSet longWordRibbon = new();
 
     /// <summary>Praise at the end of the level.</summary>
-    public RibbonSet endGameRibbon = null!;
+    public RibbonSet endGameRibbon = new();
 
     /// <summary>The end-of-level screen, hidden until then.</summary>
     public EndGameDPController? endgame;

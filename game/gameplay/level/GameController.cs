@@ -188,6 +188,15 @@ public sealed partial class GameController : Component
         WordController.instance!.onWordFound += handleWordFound;
         WordController.instance.onNotFound += handleNotFound;
         StartRoutine(delay());
+        setName();
+    }
+
+    /// <summary>The title tells the set's name, then the level's number.</summary>
+    private static void setName()
+    {
+        if (GameplayComponentHolder.instance?.levelTitle is not { } title) return;
+        title.titleText.SetText(set!.SetName);
+        title.StartRoutine(title.ChangeTitle($"{LanguageScript.LevelText} {PlayerPrefsManager.GetTotalPlayedLevelCount() + 1}"));
     }
 
     private IEnumerator delay()

@@ -25,7 +25,10 @@ public sealed class EndGameModel
     /// <summary>The level before the player's next one.</summary>
     public int completedLevel;
 
-    public Action? nextLevelButtonClickFunc, rocketButtonOnClick;
+    /// <summary>Goes on to the next level; false: the player stays, and so does the screen.</summary>
+    public Func<bool>? nextLevelButtonClickFunc;
+
+    public Action? rocketButtonOnClick;
 
     /// <summary>Move the coin counter and the settings' button out of the way and back.</summary>
     public Action? hideShopAction, hideSettingAction, openShopAction, openSettingsAction;

@@ -9,20 +9,11 @@ public static class ShopButton
     /// <param name="click">None while there is no shop: then nothing invites to it.</param>
     public static Node Make(Rect place, Action? click, out BrioButton button)
     {
-        var coin = Inline.Icon("coin", 48);
-        var add = new Node("Add", Rect.Centre(46, 46)) { new Shape(Look.BuyMore.Face, Shape.Pill), new Node("Plus", Rect.Centre(30, 30)) { new LineIcon("plus", Look.BuyMore.Ink) { Weight = 3.6f } } };
-        button = new BrioButton(click) { iconImage = coin.Get<Picture>(), shopAddImage = add };
-        button.text.Style = new(31, true, Look.White);
-        add.Active = click is not null;
-        return new("ShopButton", place)
-        {
-            button,
-            new Shape(Look.Set.Glass, Shape.Pill),
-            new Row { Gap = 10, Padding = new(8, 0, click is null ? 22 : 8, 0) },
-            new SizeToContent { Height = false },
-            coin,
-            new Node("Text") { button.text, new SizeToContent() },
-            add,
-        };
+        button = new(click);
+        var bar = new CoinBar(button.text) { ShowsPlus = click is not null };
+        bar.Plus.TakesTouches = false;
+        button.iconImage = bar.Coin.Get<Picture>();
+        button.shopAddImage = bar.Plus;
+        return new("ShopButton", place) { bar, button };
     }
 }

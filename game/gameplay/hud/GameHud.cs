@@ -1,0 +1,91 @@
+using BrioBase;
+using Lumo;
+using v2Gameplay;
+
+/// <summary>
+/// What stands round the puzzle: the bar above it, the boosters beside the wheel and the praise over it, with everything
+/// that runs them. The scene puts it over the board and the wheel, and tells <see cref="objects"/> where those are.
+/// </summary>
+public sealed class GameHud : Component
+{
+    /// <summary>Game seconds until the first button comes in, and from one to the next.</summary>
+    private const float FirstEntrance = 0.2f, NextEntrance = 0.06f;
+
+    /// <summary>World units that take a button off a screen as wide as the design.</summary>
+    private const float OffScreen = 1.3f;
+
+    public readonly GameplayComponentHolder holder = new();
+    public readonly ObjectHolder objects = new();
+
+    private readonly GameMenuController _menu = new();
+    private int _entrances;
+
+    protected override void OnBuild()
+    {
+        foreach (var part in new Component[]
+                 {
+                     holder, objects, _menu, new BackButtonController(), new GameplaySettingsPopupHelper(), new AnimController(), new GameAnimController(),
+                     new MegaHintController(), new MainTutorialController(),
+                 })
+            Node.Add(part);
+        AddBoosters();
+        // What follows stays in sight at the end of the level.
+        AddBar();
+        AddPraise();
+        Node.Add(Film.Make());
+        _menu.sectionAnimPanel = Node.GetInChildren<SetSectionAnimationController>()!;
+    }
+
+    /// <summary>Darkens the top of the landscape, so that white texts stand out from every one. It lies below the clue cards.</summary>
+    public static Node MakeTint()
+    {
+        const float Half = 85;
+        var colour = Look.Set.Header;
+        return new("Tint", Rect.Top(2 * Half))
+        {
+            new Node("Upper", Rect.Top(Half)) { new Shape(new Fill(colour.Faded(0.84f), colour.Faded(0.62f))) },
+            new Node("Lower", Rect.Bottom(Half)) { new Shape(new Fill(colour.Faded(0.62f), colour.Faded(0))) },
+        };
+    }
+
+    private void AddBar()
+    {
+        holder.backButton = new(Look.Glass, _menu.onBackClicked) { LineIcon = "back" };
+        holder.menuButton = new(Look.Glass, _menu.OnMenuClicked) { LineIcon = "gear" };
+        AddSliding(Direction.Left, holder.backButton, new("Back", Rect.OnScreenTop(24, 16, 72, 72)) { holder.backButton });
+        AddSliding(Direction.Left, holder.menuButton, new("Menu", Rect.OnScreenTop(108, 16, 72, 72)) { holder.menuButton });
+        Node.Add(new Node("LevelTitle", Rect.OnScreenTop(250, 14, 250, 76)) { holder.levelTitle });
+        var shop = ShopButton.Make(Rect.OnScreenTop(511, 20, 215, ShopButton.Height).PivotedAt(1, 0.5f), _menu.onShopClicked, out holder.shopButton);
+        AddSliding(Direction.Right, holder.shopButton, shop);
+    }
+
+    private void AddBoosters()
+    {
+        holder.rocketButton = new();
+        holder.hammerButton = new(_menu.onMegaHintClicked);
+        holder.hintButton = new(_menu.onHintClicked);
+        AddSliding(Direction.Right, holder.rocketButton, Booster.Make("Rocket", Rect.OnScreenBottom(640, 793, 96, 96), "rocket", 64, holder.rocketButton));
+        AddSliding(Direction.Right, holder.hammerButton, Booster.Make("Hammer", Rect.OnScreenBottom(640, 990, 96, 96), "hammer", 60, holder.hammerButton));
+        AddSliding(Direction.Right, holder.hintButton, Booster.Make("Hint", Rect.OnScreenBottom(624, 1188, 112, 112), "light-bulb", 74, holder.hintButton));
+    }
+
+    private void AddPraise()
+    {
+        // Over the preview, and over the middle of the board that is about to go.
+        Node.Add(new Node("LongWordRibbon", Rect.OnScreen(125, 690, 500, 100)) { holder.longWordRibbon }.Hidden());
+        Node.Add(new Node("EndGameRibbon", Rect.OnScreen(55, 440, 640, 100)) { holder.endGameRibbon }.Hidden());
+    }
+
+    /// <summary>Adds a button that comes in from a side and leaves there.</summary>
+    private void AddSliding(Direction side, BrioButton button, Node node)
+    {
+        // The way is measured on the screen, where everything is mirrored for some languages.
+        if (BrioUtils.IsItWeirdLanguage()) side = side == Direction.Left ? Direction.Right : Direction.Left;
+        node.Add(button.slideAnimator = new()
+        {
+            direction = side, distance = Math.Max(0, Stage.Size.X - Rect.Design.X) / 2 / Stage.UnitsPerWorld + OffScreen,
+            playOnStart = true, prependInterval = FirstEntrance + NextEntrance * _entrances++,
+        });
+        Node.Add(node);
+    }
+}

@@ -1,0 +1,5 @@
+/// <summary>A colour by hue in degrees, saturation and value from 0 to 1.</summary>
+public readonly record struct HSVColor(float h, float s, float v)
+{
+    public bool IsInYellowSpectrum() => h is >= 30 and <= 90;
+}
