@@ -56,13 +56,16 @@ public static class StandartAnims
 
     private static Tween Bend(Node obj, Node target, float curviness, float time, bool hide)
     {
-        var way = target.Position - obj.Position;
-        var top = (obj.Position + target.Position) / 2 + new Vector2(-way.Y, way.X) * curviness / 100;
-        var flight = Fly(obj, time, target.Position, top);
+        var flight = Fly(obj, time, target.Position, Top(obj.Position, target.Position, curviness));
         return hide ? flight.OnDone(() => obj.Active = false) : flight;
     }
 
-    private static Tween Fly(Node obj, float time, Vector2 target, Vector2 top)
+    /// <summary>A point beside the middle of a way, to its left, by a percentage of its length.</summary>
+    internal static Vector2 Top(Vector2 start, Vector2 end, float curviness) =>
+        (start + end) / 2 + new Vector2(start.Y - end.Y, end.X - start.X) * curviness / 100;
+
+    /// <summary>A curve drawn towards a point.</summary>
+    internal static Tween Fly(Node obj, float time, Vector2 target, Vector2 top)
     {
         var start = obj.Position;
         return obj.MoveAlong([.. Enumerable.Range(1, Points).Select(i => Curve.Quadratic(start, top, target, i / (float)Points))], time);
