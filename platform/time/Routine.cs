@@ -7,6 +7,7 @@ public sealed class Routine
 {
     private readonly Stack<IEnumerator> _steps = [];
     private object? _waitsFor;
+    private long _waitsSince;
 
     internal Routine(Component owner, IEnumerator steps)
     {
@@ -22,6 +23,9 @@ public sealed class Routine
     internal bool WaitsForFrameEnd => _waitsFor is Wait.FrameEnd;
 
     public void Stop() => Done = true;
+
+    /// <summary>Its wait began in this frame: it goes on in the next one at the earliest.</summary>
+    internal bool WaitsSinceNow => _waitsSince == Clock.Frame;
 
     /// <summary>Goes on if what it waits for is over, up to the next wait.</summary>
     internal void Step()
@@ -46,6 +50,7 @@ public sealed class Routine
                     continue;
                 }
                 _waitsFor = steps.Current;
+                _waitsSince = Clock.Frame;
                 if (_waitsFor is Routine { Done: true }) continue;
                 return;
             }

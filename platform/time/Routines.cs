@@ -53,7 +53,7 @@ internal static class Routines
         // What starts during this pass has already run to its first wait.
         var count = Running.Count;
         for (var i = 0; i < count; i++)
-            if (!Running[i].WaitsForFrameEnd) Running[i].Step();
+            if (!Running[i].WaitsForFrameEnd && !Running[i].WaitsSinceNow) Running[i].Step();
         // One that waited for a later one goes on in the same frame.
         for (var i = 0; i < count; i++) Running[i].StepAfterOther();
         Running.RemoveAll(static routine => routine.Done);

@@ -85,4 +85,29 @@ public class LifeTests
         Assert.Equal(51, frames);
         Assert.Equal("ends", Told[^1] == "r updated" ? Told[^2] : Told[^1]);
     }
+
+    [Fact]
+    public void A_routine_that_starts_within_a_frame_waits_for_the_next_one() => FreshRun.Of(NextFrame);
+
+    private static void NextFrame()
+    {
+        var frames = new List<long>();
+        IEnumerator Count()
+        {
+            frames.Add(Clock.Frame);
+            yield return null;
+            frames.Add(Clock.Frame);
+            yield return Wait.Until(static () => true);
+            frames.Add(Clock.Frame);
+        }
+        Scenes.Add("Test", scene => scene.Add(new Node { new Starter(Count) }));
+        Stage.Start("Test");
+        for (var i = 0; i < 5; i++) Stage.Frame(0.016f);
+        Assert.Equal([1, 2, 3], frames);
+    }
+
+    private sealed class Starter(Func<IEnumerator> routine) : Component
+    {
+        protected override void OnStart() => StartRoutine(routine());
+    }
 }
