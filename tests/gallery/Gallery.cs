@@ -1,10 +1,11 @@
+using System.Globalization;
 using System.Reflection;
 using Lumo;
 using SkiaSharp;
 
 /// <summary>
-/// Draws every view that carries <see cref="ViewAttribute"/> into PNG files, from left to right and mirrored, and each of
-/// its named clips as a strip of eight moments.
+/// Draws every view that carries <see cref="ViewAttribute"/> into PNG files, in English and, mirrored, in Arabic, and each
+/// of its named clips as a strip of eight moments.
 /// </summary>
 public static class Gallery
 {
@@ -55,13 +56,18 @@ public static class Gallery
         var mirrored = file.EndsWith("-rtl");
         var (method, view) = Views().First(entry => entry.Method.Name == (mirrored ? file[..^4] : file));
         Look.RightToLeft = mirrored;
+        Services.Device = new Desktop(new CultureInfo(mirrored ? "ar-EG" : "en-US"));
+        PlayerPrefsManager.SetLang(mirrored ? "Arabic" : "English");
+        LanguageScript.ParseStrings();
         Look.Set = Look.PaletteOf(view.Scene);
         _crop = new(0, 0, (int)(view.Width * view.Scale), (int)(view.Height * view.Scale));
         Stage.Resize(Math.Max(Rect.Design.X, view.Width) * view.Scale, Math.Max(Rect.Design.Y, view.Height) * view.Scale);
         Scenes.Add("Gallery", scene =>
         {
-            if (mirrored) scene.Scale = new(-1, 1);
-            scene.Add((Node)method.Invoke(null, null)!);
+            var node = (Node)method.Invoke(null, null)!;
+            // Whole scenes mirror themselves once they are live.
+            if (mirrored && !view.MirrorsItself && node.GetInChildren<UISwapper>() is null) scene.Scale = new(-1, 1);
+            scene.Add(node);
         });
         Stage.Start("Gallery");
         Run(view.Seconds);

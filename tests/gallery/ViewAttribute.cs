@@ -8,6 +8,9 @@ public sealed class ViewAttribute : Attribute
     /// <summary>The kind of landscape whose colours it has.</summary>
     public string Scene { get; init; } = "harbour";
 
+    /// <summary>It turns itself round for right-to-left languages, as popups of the SDK do.</summary>
+    public bool MirrorsItself { get; init; }
+
     public int Width { get; init; } = 750;
 
     public int Height { get; init; } = 1336;

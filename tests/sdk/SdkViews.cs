@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brio.Tavik.Privacy.Internal;
 using Brio.Tavik.Tools;
 using Lumo;
@@ -6,19 +5,19 @@ using Lumo;
 /// <summary>The SDK's own popups; mirrored ones speak Arabic.</summary>
 public static class SdkViews
 {
-    [View(Scene = "forest")]
+    [View(Scene = "forest", MirrorsItself = true)]
     public static Node Consent() => OnScene(DefaultPrivacyPopup.Build);
 
-    [View(Scene = "forest")]
+    [View(Scene = "forest", MirrorsItself = true)]
     public static Node ConsentLearnMore() => OnScene(() => Page(1));
 
-    [View(Scene = "forest")]
+    [View(Scene = "forest", MirrorsItself = true)]
     public static Node ConsentChoices() => OnScene(() => Page(2));
 
-    [View(Scene = "harbour")]
+    [View(Scene = "harbour", MirrorsItself = true)]
     public static Node Update() => OnScene(() => ForceUpdatePanel.Build(Updater.UpdateType.Immediate));
 
-    [View(Scene = "harbour")]
+    [View(Scene = "harbour", MirrorsItself = true)]
     public static Node UpdateLater() => OnScene(() => ForceUpdatePanel.Build(Updater.UpdateType.Flexible));
 
     private static Node Page(int page)
@@ -28,13 +27,8 @@ public static class SdkViews
         return popup;
     }
 
-    private static Node OnScene(Func<Node> popup)
-    {
-        Services.Device = new Desktop(new CultureInfo(Look.RightToLeft ? "ar-EG" : "en-US"));
-        // The gallery mirrors its scene; these popups mirror themselves.
-        return new Node("Scene", Rect.Fill) { new Shape(new Fill(Look.Set.Top, Look.Set.Glow)), popup() }
-            .With(static scene => scene.Scale = new(Look.RightToLeft ? -1 : 1, 1));
-    }
+    private static Node OnScene(Func<Node> popup) =>
+        new("Scene", Rect.Fill) { new Shape(new Fill(Look.Set.Top, Look.Set.Glow)), popup() };
 
     private sealed class Turner(int page) : Component
     {

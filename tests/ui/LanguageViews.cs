@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lumo;
 
 /// <summary>The choice of language, for a player in a country of few and of many languages.</summary>
@@ -30,9 +29,6 @@ public static class LanguageViews
 
     private static Node Screen(params Language[] languages)
     {
-        var arabic = Look.RightToLeft;
-        PlayerPrefsManager.SetLang(arabic ? "Arabic" : "English");
-        Services.Device = new Desktop(new CultureInfo(arabic ? "ar-EG" : "en-US"));
         if (languages.Length > 0)
         {
             LanguageSelectScript.languages = [.. languages];
