@@ -71,5 +71,6 @@ public static class StandartAnims
         return obj.MoveAlong([.. Enumerable.Range(1, Points).Select(i => Curve.Quadratic(start, top, target, i / (float)Points))], time);
     }
 
-    private static void Hit(Node target) => new Sequence(target).Then(target.ScaleTo(Landed, LandingTime)).Then(target.ScaleTo(1, LandingTime));
+    /// <summary>Something lands on a target: it gives way for a moment.</summary>
+    public static void Hit(Node target, float time = LandingTime) => new Sequence(target).Then(target.ScaleTo(Landed, time)).Then(target.ScaleTo(1, time));
 }
