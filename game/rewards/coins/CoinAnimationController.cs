@@ -6,7 +6,7 @@ using Lumo;
 public sealed class CoinAnimationController : PerScene<CoinAnimationController>
 {
     /// <summary>Over everything else, popups included.</summary>
-    public const int Above = 1001;
+    public const int Above = 1011;
 
     private const float CoinSize = 56;
 
