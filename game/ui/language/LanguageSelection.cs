@@ -31,9 +31,6 @@ public sealed partial class LanguageSelection : Component
     /// <summary>The levels of the chosen language are on their way; only closing is possible.</summary>
     public bool isDownloadingSPGamedata { get; private set; }
 
-    /// <summary>Told when it has been closed without "Play": the settings come back.</summary>
-    public Action? Closed;
-
     // ---- languages ---------------------------------------------------------------------------------------------
 
     protected override void OnEnable() => StartRoutine(InitLanguages());
@@ -148,8 +145,13 @@ public sealed partial class LanguageSelection : Component
         PlayerPrefsManager.SetLang(previousLanguage);
         LanguageScript.ParseStrings();
         Node.Get<Animator>()!.Play("LanguageSelectionPopupClose");
-        if (Closed is { } closed) Movements.instance.executeWithDelay(closed, 0.7f);
+        if (Settings is not null) Movements.instance.executeWithDelay(PlayMainMenuAnim, 0.7f);
     }
+
+    /// <summary>The settings that it was opened from, if they wait for its end.</summary>
+    private static Animator? Settings => LumoMainMenuComponentHolder.instance?.settings is { Node.ActiveInHierarchy: true } settings ? settings.animator : null;
+
+    private static void PlayMainMenuAnim() => Settings?.Play("MainMenuSettingsFadeInTogether");
 
     public void CloseLanguagePopup() => Node.Active = false;
 }
