@@ -40,6 +40,7 @@ public sealed partial class LanguageSelection : Component
         // The menu may still be choosing a first language.
         yield return null;
         previousLanguage = PlayerPrefsManager.GetLang();
+        _close.Active = fromMenu;
         CreateLanguages();
     }
 
@@ -97,6 +98,7 @@ public sealed partial class LanguageSelection : Component
         PlayerPrefsManager.SetEarnedStar(-1);
         PlayerPrefsManager.SetLastPlayedMode(GameMode.NORMAL);
         MenuController.fromDaily = false;
+        if (previousLanguage != PlayerPrefsManager.GetLang()) CellPooler.instance.ReinitializeAllCells();
         if (AssetBundleHelper.SPGameDataExistsInResources() || AssetBundleHelper.SPGameDataExistsInCache()) Scenes.Load("Menu");
         else if (!ConnectionManager.instance.WarnIfNoInternet(WarningType.CONTENT)) StartRoutine(Download());
     }
@@ -137,9 +139,10 @@ public sealed partial class LanguageSelection : Component
         currentSelectedButton?.Select();
     }
 
-    /// <summary>Goes back to the language that was there before.</summary>
+    /// <summary>Goes back to the language that was there before; a new player has to choose.</summary>
     public void CloseButtonOnClicked()
     {
+        if (!fromMenu) return;
         SoundManager.instance.Click();
         if (isDownloadingSPGamedata) StopDownload();
         PlayerPrefsManager.SetLang(previousLanguage);
