@@ -9,7 +9,7 @@ public partial class LineIcon : Visual
     private const float Grid = 24;
 
     // These point along the reading direction and turn with it.
-    private static readonly HashSet<string> Arrows = ["back", "next", "play", "list"];
+    private static readonly HashSet<string> Arrows = ["back", "next", "play", "list", "arrow"];
     private static readonly Dictionary<string, SKPath?> Paths = [];
 
     private string _name;

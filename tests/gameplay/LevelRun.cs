@@ -10,11 +10,13 @@ internal static class LevelRun
     public const float Step = 1 / 60f;
 
     /// <summary>Starts the program at a level of the player's own progress.</summary>
-    public static void Start(string language, int level)
+    /// <param name="newcomer">Nothing has been explained yet.</param>
+    public static void Start(string language, int level, bool newcomer = false)
     {
         Journal.ToConsole = false;
         PlayerPrefsManager.SetLang(language);
         PlayerPrefsManager.SetLevel(level, level - 1);
+        if (!newcomer) foreach (var tutorial in Enum.GetValues<MainTutorialController.Tutorials>()) PlayerPrefsManager.SetTutorialDone((int)tutorial);
         Scenes.Add(GameScene.Name, GameScene.Build);
         Scenes.Add("Menu", static _ => { });
         Stage.Start(GameScene.Name, RemoteConfigManager.EarlyInit, LanguageScript.ParseStrings);

@@ -56,12 +56,14 @@ public class LanguageTests
     private static void Close()
     {
         Open("ar-EG", "Arabic", fromMenu: true);
+        var closed = 0;
+        _panel.Closed = () => closed++;
         _panel.OtherLanguagesSwitch();
         Finger.Wait(0.5f);
         Finger.Tap(Part("English"));
         Finger.Tap(Part("Close"));
         Finger.Wait(1);
-        Assert.Equal(("Arabic", "اختر لغتك", false), (PlayerPrefsManager.GetLang(), LanguageScript.SelectLanguageText, _panel.Node.Active));
+        Assert.Equal(("Arabic", "اختر لغتك", false, 1), (PlayerPrefsManager.GetLang(), LanguageScript.SelectLanguageText, _panel.Node.Active, closed));
     }
 
     [Fact]

@@ -27,11 +27,18 @@ public sealed class AnimController : Component
 
     protected override void OnStart()
     {
-        GameController.instance!.onNewGame += static _ => isInEndgameState = false;
+        GameController.instance!.onNewGame += handleNewGame;
         GameController.instance.onGameEnd += handleGameEnd;
     }
 
     // ---- a level begins ----------------------------------------------------------------------------------------
+
+    public void handleNewGame(Level level)
+    {
+        isInEndgameState = false;
+        showButtons(level.mode);
+        expandWheel();
+    }
 
     /// <summary>The buttons that the level offers appear.</summary>
     public void showButtons(GameMode mode)
@@ -155,6 +162,7 @@ public sealed class AnimController : Component
         InfoMessageController.instance.HideInfoPanel();
         foreach (var button in new[] { Holder.hintButton, Holder.hammerButton, Holder.rewardedButton, Holder.backButton, Holder.hippoButton, shop, Holder.menuButton })
             button?.slideAnimator?.SendBack();
+        Objects.newShuffleButton?.Get<BrioBase.SlideAnimator>()?.SendBack();
         Holder.levelTitle.HideLevelTitle(0.3f);
         if (Objects.butterflyRewardArea is { } area) area.MoveTo(area.Position + new Vector2(0, 1.8f), 0.2f);
     }

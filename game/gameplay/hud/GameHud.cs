@@ -1,3 +1,4 @@
+using Boardless;
 using BrioBase;
 using Lumo;
 using v2Gameplay;
@@ -61,6 +62,10 @@ public sealed class GameHud : Component
 
     private void AddBoosters()
     {
+        var shuffle = new BrioButton(Look.OnScene, static () => v2Gameplay.WheelController.instance!.shuffle()) { LineIcon = "shuffle", disableAvoidMulticlick = true };
+        var place = Rect.OnScreenBottom(16, 1188, 112, 112);
+        objects.newShuffleButton = new Node("Shuffle", place) { shuffle, ShineEffect.Over(place.SizeDelta.X * Look.SquareRadius).Hidden() };
+        AddSliding(Direction.Left, shuffle, objects.newShuffleButton);
         holder.rocketButton = new();
         holder.hammerButton = new(_menu.onMegaHintClicked);
         holder.hintButton = new(_menu.onHintClicked);

@@ -217,9 +217,19 @@ public sealed partial class GameController : Component
         if (level == 1) Later(tutorial.OpenWordTutorial, 0.5f);
         else if (level == 3) Later(tutorial.OpenShuffleTutorial, 0.5f);
         else if (level >= 5 && !Done(MainTutorialController.Tutorials.HintTutorial)) Later(tutorial.CheckHintTutorial, 1.2f);
+        else if (RocketsDue(level)) Later(PopupManager.instance.OpenRocketTutorialPopup, 0.1f);
         else if (level >= 4 && !Done(MainTutorialController.Tutorials.ShuffleTutorial)) Later(tutorial.OpenShuffleTutorial, 0.5f);
+        else if (level >= MegaHintController.firstLevel) Later(tutorial.OpenHammerTutorial, 1.2f);
 
         static void Later(Action open, float seconds) => Movements.instance.executeWithDelay(open, seconds);
+    }
+
+    /// <summary>The player is to be given the first rockets.</summary>
+    private static bool RocketsDue(int level)
+    {
+        var rockets = RemoteClasses.instance.rocketParameters;
+        return !Done(MainTutorialController.Tutorials.FreeRocketTutorial) && rockets.GetValueOrDefault("enabled").IntValue == 1
+            && rockets.TryGetValue("minimum_level", out var least) && level >= least.IntValue;
     }
 
     private static bool Done(MainTutorialController.Tutorials tutorial) => PlayerPrefsManager.GetTutorialDone((int)tutorial);

@@ -1,6 +1,14 @@
+using System.Collections;
+using System.Numerics;
+using Brio.Tavik.GameData;
+using codesubmodule;
 using Lumo;
+using v2Gameplay;
 
-/// <summary>Explains the game in its own scene, each thing when it is first needed and once only.</summary>
+/// <summary>
+/// Explains the game in its own scene: each thing when it is first needed, and once only. A tutorial counts as shown from
+/// the moment in which it really opens.
+/// </summary>
 public sealed class MainTutorialController : Component
 {
     /// <summary>What has been explained is stored by these numbers.</summary>
@@ -16,36 +24,237 @@ public sealed class MainTutorialController : Component
         HippoTutorial = 50,
     }
 
+    /// <summary>Above the dim, below the top clue card.</summary>
+    private const int Raised = 11;
+
+    private const int GivenHints = 2;
+
     public static MainTutorialController? instance;
 
-    /// <summary>The first word is being explained: the wheel stays as it is.</summary>
-    public bool wordTutorialOpen;
+    /// <summary>The first word is being explained: the letters stay where they are.</summary>
+    public bool wordTutorialOpen => _open == Tutorials.BasicTutorial;
 
-    protected override void OnCreate() => instance = this;
+    /// <summary>How the hint is explained: 0 at a level, 1 when the player finds nothing for a while.</summary>
+    private int hintTutorialType;
 
-    public void OpenWordTutorial() { }
+    /// <summary>That while, in game seconds.</summary>
+    private int hintTutorialTime;
 
-    public void CloseWordTutorial() { }
+    private Routine? _hintTimer;
 
-    public void OpenShuffleTutorial() { }
+    /// <summary>What is being explained now.</summary>
+    private Tutorials? _open;
 
-    public void CloseShuffleTutorial() { }
+    private static bool Done(Tutorials tutorial) => PlayerPrefsManager.GetTutorialDone((int)tutorial);
 
-    public void CheckHintTutorial() { }
+    protected override void OnCreate()
+    {
+        instance = this;
+        if (!Done(Tutorials.HintTutorial)) SetHintTutorial();
+    }
 
-    public void OpenHintTutorial() { }
+    protected override void OnStart()
+    {
+        WordController.instance!.onWordFound += (_, _, _, _) =>
+        {
+            CloseWordTutorial();
+            StartHintTimer();
+        };
+        GameController.instance!.onGameEnd += _ => _hintTimer?.Stop();
+    }
 
-    public void CloseHintTutorial() { }
+    // ---- the first word ----------------------------------------------------------------------------------------
 
-    public void OpenHippoTutorial() { }
+    public void OpenWordTutorial() => Explain(Tutorials.BasicTutorial, static () => v2Gameplay.WheelController.instance!.shuffleEnabled, () =>
+    {
+        var wheel = v2Gameplay.WheelController.instance!;
+        var word = v2Gameplay.BoardController.questionManager!.GetSelectedWord();
+        var model = SetTutorialPopupModel(Tutorials.BasicTutorial, LanguageScript.SwipeFirstWordTutorial.Replace("%@", word.word), () => wheel.shuffleEnabled = false);
+        // Only a swipe teaches swiping.
+        model.gotItCallback = null;
+        model.letterPositions = WayOf(word.word, wheel.letters);
+        model.openingCells = [.. word.cells.Select(static cell => cell.Node)];
+        PopupManager.instance.OpenWordTutorialPopup(model);
+    });
 
-    public void OpenRocketTutorial() { }
+    /// <summary>The places of a word's letters on the wheel; equal letters are taken one after the other.</summary>
+    internal static List<Vector2> WayOf(string word, IEnumerable<Letter> wheel)
+    {
+        List<Letter> left = [.. wheel];
+        List<Vector2> way = [];
+        foreach (var character in word)
+        {
+            if (left.Find(letter => letter.l == character.ToString()) is not { } next) continue;
+            left.Remove(next);
+            way.Add(next.Position);
+        }
+        return way;
+    }
 
-    public void CloseRocketTutorial() { }
+    public void CloseWordTutorial() => Close(Tutorials.BasicTutorial);
 
-    public void OpenWeeklyEventTutorial() { }
+    // ---- mixing the letters ------------------------------------------------------------------------------------
 
-    public void OpenDailyQuestTutorial() { }
+    public void OpenShuffleTutorial() => Explain(Tutorials.ShuffleTutorial, static () => v2Gameplay.WheelController.instance!.shuffleEnabled, () =>
+        PopupManager.instance.OpenShuffleTutorialPopup(SetTutorialPopupModel(Tutorials.ShuffleTutorial, AutoLanguage.dict["Tutorial2"])));
 
-    public void CloseDailyQuestTutorial() { }
+    public void CloseShuffleTutorial() => Close(Tutorials.ShuffleTutorial);
+
+    // ---- the hint ----------------------------------------------------------------------------------------------
+
+    /// <summary>"type,longest-shortest,seconds less for each level": the remote rule of when the hint is explained.</summary>
+    private void SetHintTutorial()
+    {
+        var fields = (RC.hint_tutorial_type.GetStringValue() ?? "").Split(',');
+        var bounds = fields.ElementAtOrDefault(1)?.Split('-') ?? [];
+        hintTutorialType = Field(fields, 0, 0);
+        hintTutorialTime = Math.Max(Field(bounds, 0, 30) - PlayerPrefsManager.GetLevel() * Field(fields, 2, 1), Field(bounds, 1, 20));
+        StartHintTimer();
+
+        static int Field(string[] from, int index, int otherwise) => ContentJson.Number(from.ElementAtOrDefault(index) ?? "") ?? otherwise;
+    }
+
+    /// <summary>The player has found nothing for the time that passes from now on.</summary>
+    private void StartHintTimer()
+    {
+        _hintTimer?.Stop();
+        if (hintTutorialType == 1 && !Done(Tutorials.HintTutorial)) _hintTimer = StartRoutine(HintTutorialTimer());
+    }
+
+    private IEnumerator HintTutorialTimer()
+    {
+        yield return Wait.Seconds(hintTutorialTime);
+        if (!GameController.instance!.tutorialControl) OpenHintTutorial();
+    }
+
+    public void CheckHintTutorial()
+    {
+        if (hintTutorialType == 0 && !Done(Tutorials.HintTutorial)) OpenHintTutorial();
+    }
+
+    public void OpenHintTutorial() => Explain(null, null, () =>
+        PopupManager.instance.OpenHintTutorialPopup(SetTutorialPopupModel(Tutorials.HintTutorial, AutoLanguage.dict["Tutorial3"], static () =>
+        {
+            PlayerPrefsManager.IncreaseHint("hinttutorial", GivenHints, CoinIncreaseSource.Tutorial, false, false);
+            GameMenuController.instance!.updateHintPrice();
+        })));
+
+    public void CloseHintTutorial() => Close(Tutorials.HintTutorial);
+
+    // ---- the hammer --------------------------------------------------------------------------------------------
+
+    /// <summary>Comes with the button's first appearance, and with a hammer unless the player has been given one before.</summary>
+    public void OpenHammerTutorial() => Explain(Tutorials.HammerTutorial, null, () =>
+        PopupManager.instance.OpenHammerTutorialPopup(SetTutorialPopupModel(Tutorials.HammerTutorial, LanguageScript.HammerTutorialText, static () =>
+        {
+            if (!Done(Tutorials.EarlyHammerTutorial)) PlayerPrefsManager.IncreaseHammer("hammertutorial", 1, CoinIncreaseSource.Tutorial, false, false);
+            GameMenuController.instance!.updateHintPrice();
+        })));
+
+    public void CloseHammerTutorial() => Close(Tutorials.HammerTutorial);
+
+    // ---- where there are more rockets --------------------------------------------------------------------------
+
+    public void OpenRocketTutorial()
+    {
+        if (!Done(Tutorials.ShopRocketTutorial)) PopupManager.instance.OpenRocketFinishTutorialPopup(SetTutorialPopupModel(Tutorials.ShopRocketTutorial, LanguageScript.FireworksEmptyText));
+    }
+
+    public void CloseRocketTutorial() => Close(Tutorials.ShopRocketTutorial);
+
+    // ---- the bank of extra words -------------------------------------------------------------------------------
+
+    public void OpenHippoTutorial()
+    {
+        if (Done(Tutorials.HippoTutorial)) return;
+        PlayerPrefsManager.OnFirstExtraFound();
+        PopupManager.instance.OpenHippoTutorialPopup(SetTutorialPopupModel(Tutorials.HippoTutorial, LanguageScript.ExtraWords));
+    }
+
+    public void CloseHippoTutorial() => Close(Tutorials.HippoTutorial);
+
+    // ---- what all have in common -------------------------------------------------------------------------------
+
+    /// <summary>Opens a tutorial of the running level as soon as no popup has the screen and what it explains is there.</summary>
+    /// <param name="once">The one that must not have been shown before; none: whenever it is asked for.</param>
+    private void Explain(Tutorials? once, Func<bool>? ready, Action open)
+    {
+        StartRoutine(Wait());
+
+        IEnumerator Wait()
+        {
+            var controller = GameController.instance!;
+            while (controller.tutorialControl || ready?.Invoke() == false) yield return null;
+            if (!controller.levelFinished && (once is not { } tutorial || !Done(tutorial))) open();
+        }
+    }
+
+    /// <param name="opened">Runs when it really opens, after it is marked as shown.</param>
+    private TutorialPopupModel SetTutorialPopupModel(Tutorials tutorial, string text, Action? opened = null)
+    {
+        var (holder, objects, sounds) = (GameplayComponentHolder.instance!, ObjectHolder.instance!, SoundManager.instance);
+        return new()
+        {
+            wheel = objects.wheel,
+            preview = PreviewController.instance?.Node,
+            shuffleButton = objects.newShuffleButton,
+            shuffleButtonShine = objects.newShuffleButton?.Find("Shine"),
+            hintButton = holder.hintButton,
+            hammerButton = holder.hammerButton,
+            hippoButton = holder.hippoButton,
+            rocketButton = holder.endgame?.rocketBrioButton,
+            tutorialOpenCallback = () =>
+            {
+                _open = tutorial;
+                GameController.instance!.tutorialControl = true;
+                global::WheelController.running = false;
+                PlayerPrefsManager.SetTutorialDone((int)tutorial);
+                opened?.Invoke();
+            },
+            afterCloseCallback = TutorialsCloseCallback,
+            gotItCallback = () => Close(tutorial),
+            popupOpenSound = sounds.SlideIn,
+            popupCloseSound = sounds.SlideOut,
+            // The boosters stand at the far side, the arrow before them.
+            arrowDirection = ArrowDirection.Right,
+            objectOrder = Raised,
+            descriptionText = text,
+            gotItText = LanguageScript.GotIt,
+        };
+    }
+
+    private void TutorialsCloseCallback()
+    {
+        if (wordTutorialOpen) v2Gameplay.WheelController.instance!.shuffleEnabled = true;
+        _open = null;
+        global::WheelController.running = true;
+    }
+
+    /// <summary>Ends a tutorial if it is the one that is open.</summary>
+    private void Close(Tutorials tutorial)
+    {
+        if (_open != tutorial) return;
+        var popups = PopupManager.instance;
+        switch (tutorial)
+        {
+            case Tutorials.BasicTutorial:
+                popups.CloseWordTutorialPopup();
+                break;
+            case Tutorials.ShuffleTutorial:
+                popups.CloseShuffleTutorialPopup();
+                break;
+            case Tutorials.HintTutorial:
+                popups.CloseHintTutorialPopup();
+                break;
+            case Tutorials.HammerTutorial:
+                popups.CloseHammerTutorialPopup();
+                break;
+            case Tutorials.ShopRocketTutorial:
+                popups.CloseRocketFinishTutorialPopup();
+                break;
+            case Tutorials.HippoTutorial:
+                popups.CloseHippoTutorialPopup();
+                break;
+        }
+    }
 }

@@ -6,26 +6,30 @@ namespace codesubmodule;
 /// <summary>What a tutorial shows: the objects that it may raise above the dim, its text, and what happens at its ends.</summary>
 public sealed class TutorialPopupModel
 {
-    public Node? wheel, shuffleButton, shuffleButtonShine, board, dailyStar, preview, boardlessTarget;
+    public Node? wheel, preview, shuffleButton, shuffleButtonShine, board, dailyStar;
 
-    public BrioButton? hintButton, hammerButton, hippoButton, shopbutton, rocketButton, weeklyEventButton, dailyQuestButton;
+    public BrioButton? hintButton, hammerButton, hippoButton, rocketButton, weeklyEventButton, dailyQuestButton;
 
-    public Action? afterCloseCallback, tutorialOpenCallback, dailyCloseCallback;
+    /// <summary>Runs when it really opens: only then does it count as shown.</summary>
+    public Action? tutorialOpenCallback;
+
+    public Action? afterCloseCallback, dailyCloseCallback;
+
+    /// <summary>The player has understood: taps on the label below the text and on the raised button. None: only playing on ends it.</summary>
+    public Action? gotItCallback;
 
     public Action? popupCloseSound, popupOpenSound;
 
     public ArrowDirection arrowDirection;
 
     /// <summary>The way of the hand that shows the first word, in world units.</summary>
-    public List<Vector2>? letterPositions;
+    public List<Vector2> letterPositions = [];
 
     /// <summary>The first word's cells.</summary>
-    public List<Node>? openingCells;
+    public List<Node> openingCells = [];
 
-    /// <summary>Sorting order of the raised objects, and the one that they get back.</summary>
-    public int objectOrder, objectOldOrder;
+    /// <summary>Sorting order of raised objects.</summary>
+    public int objectOrder;
 
-    public string descriptionText = "";
-
-    public string gotItText = "";
+    public string descriptionText = "", gotItText = "";
 }

@@ -1,45 +1,213 @@
+using System.Collections;
+using System.Numerics;
+using Brio.Tavik.Tools.Internal;
 using Lumo;
+using v2Gameplay;
 
 namespace codesubmodule;
 
-/// <summary>Explains one thing of a level: a text beside it, and the thing itself above the dim.</summary>
-public sealed class TutorialPopupScript : Component
+/// <summary>
+/// Explains one thing of a level: a text beside it, and the thing itself above the dim, where it can be used. The hub makes
+/// one for each tutorial.
+/// </summary>
+public sealed class TutorialPopupScript : Popup
 {
-    public void OpenWordTutorial(TutorialPopupModel model) { }
+    /// <summary>Sorting orders of what is explained, above the dim.</summary>
+    private const int Raised = 11, RaisedQuest = 15, RaisedBoard = 10;
 
-    public void CloseWordTutorial() { }
+    private const float MoveTime = 0.8f, FadeDelay = 0.25f, GiveWayTime = 0.2f;
 
-    public void OpenShuffleTutorial(TutorialPopupModel model) { }
+    /// <summary>Layout units that the text moves down into its place, and its distance from what it explains.</summary>
+    private const float Drop = 50, Distance = 75;
 
-    public void CloseShuffleTutorial() { }
+    private readonly BrioText descriptionText = new(Look.Body.At(30));
+    private readonly BrioButton okButton = new(Look.Secondary);
+    private readonly List<(Node Node, int? Layer)> _raised = [];
+    private readonly List<Node> _shines = [];
+    private readonly List<(BrioButton Button, Action? Click)> _buttons = [];
 
-    public void OpenHintTutorial(TutorialPopupModel model) { }
+    private Node _table = null!;
+    private Node? tutorialArrow;
+    private TutorialHandController? tutorialHand;
+    private bool isTutorialActive;
+    private TutorialPopupModel model = new();
 
-    public void CloseHintTutorial() { }
+    protected override void OnBuild()
+    {
+        Node.Add(new Node("Table", Rect.Centre(650, 150))
+        {
+            new Shape(Look.Paper, Look.CardRadius), new Column { Padding = new(36, 24), Gap = 16 }, new SizeToContent { Most = new(650, 200) },
+            new Node("Text") { descriptionText, new SizeToContent { Most = new(578, 80) } },
+            new Node("GotIt", Rect.Centre(210, 60)) { okButton },
+        }.Out(out _table));
+        _table.Alpha = 0;
+    }
 
-    public void OpenHammerTutorial(TutorialPopupModel model) { }
+    // ---- each tutorial -----------------------------------------------------------------------------------------
 
-    public void CloseHammerTutorial() { }
+    public void OpenWordTutorial(TutorialPopupModel model) => Open(model, 0, () =>
+    {
+        Raise(model.wheel, model.objectOrder);
+        Raise(model.preview, model.objectOrder);
+        foreach (var cell in model.openingCells) Raise(cell, model.objectOrder);
+        var hand = TutorialHandController.Make();
+        model.wheel!.Add(hand);
+        tutorialHand = hand.Get<TutorialHandController>()!;
+        tutorialHand.Init(model.letterPositions);
+        return model.preview;
+    });
 
-    public void OpenHippoTutorial(TutorialPopupModel model) { }
+    public void OpenShuffleTutorial(TutorialPopupModel model) => Open(model, 1, () =>
+    {
+        Raise(model.shuffleButton, model.objectOrder);
+        Shine(model.shuffleButtonShine);
+        return model.wheel;
+    });
 
-    public void CloseHippoTutorial() { }
+    public void OpenHintTutorial(TutorialPopupModel model) => Open(model, 1, () => PointAt(model.hintButton));
 
-    public void OpenRocketTutorial(TutorialPopupModel model) { }
+    public void OpenHammerTutorial(TutorialPopupModel model) => Open(model, 1, () => PointAt(model.hammerButton));
 
-    public void CloseRocketTutorial() { }
+    public void OpenHippoTutorial(TutorialPopupModel model) => Open(model, 1, () => PointAt(model.hippoButton, delay: 0.5f));
 
-    public void OpenWeeklyEventTutorial(TutorialPopupModel model) { }
+    public void OpenRocketTutorial(TutorialPopupModel model) => Open(model, 1, () => PointAt(model.rocketButton));
 
-    public void CloseWeeklyEventTutorial() { }
+    public void OpenWeeklyEventTutorial(TutorialPopupModel model) => Open(model, 1, () => PointAt(model.weeklyEventButton));
 
-    public void OpenDailyQuestTutorial(TutorialPopupModel model) { }
+    public void OpenDailyQuestTutorial(TutorialPopupModel model) => Open(model, 1, () => PointAt(model.dailyQuestButton, RaisedQuest));
 
-    public void CloseDailyQuestTutorial() { }
+    public void OpenDailyTutorial(TutorialPopupModel model) => Open(model, -1, () =>
+    {
+        Raise(model.board, RaisedBoard);
+        return model.dailyStar;
+    });
 
-    public void OpenDailyTutorial(TutorialPopupModel model) { }
+    public void CloseWordTutorial() => CloseTutorial();
 
-    public void CloseDailyTutorial() { }
+    public void CloseShuffleTutorial() => CloseTutorial();
 
-    public void Close() { }
+    public void CloseHintTutorial() => CloseTutorial();
+
+    public void CloseHammerTutorial() => CloseTutorial();
+
+    public void CloseHippoTutorial() => CloseTutorial();
+
+    public void CloseRocketTutorial() => CloseTutorial();
+
+    public void CloseWeeklyEventTutorial() => CloseTutorial();
+
+    public void CloseDailyQuestTutorial() => CloseTutorial();
+
+    public void CloseDailyTutorial()
+    {
+        if (isTutorialActive) model.dailyCloseCallback?.Invoke();
+        CloseTutorial();
+    }
+
+    // ---- what all have in common -------------------------------------------------------------------------------
+
+    /// <param name="side">1: the text stands above what it explains; -1: below; 0: in its very place.</param>
+    /// <param name="show">Raises and points at what is explained; returns what the text stands beside.</param>
+    private void Open(TutorialPopupModel newModel, int side, Func<Node?> show)
+    {
+        if (isTutorialActive) return;
+        isTutorialActive = true;
+        model = newModel;
+        Node.Active = true;
+        model.tutorialOpenCallback.SafeInvoke();
+        var anchor = show();
+        SetTexts();
+        model.popupOpenSound?.Invoke();
+        StartRoutine(MoveIn(anchor, side));
+    }
+
+    private void SetTexts()
+    {
+        descriptionText.SetText(model.descriptionText);
+        okButton.text.SetText(model.gotItText);
+        okButton.Click = model.gotItCallback;
+        okButton.Node.Active = model.gotItCallback is not null;
+    }
+
+    private IEnumerator MoveIn(Node? anchor, int side)
+    {
+        // By then the text has its size, and what it stands beside its place.
+        yield return null;
+        if (anchor.Alive())
+        {
+            var away = side == 0 ? Drop : side * _table.Size.Y + Distance;
+            _table.LocalPosition = new(0, Node.ToLocal(anchor.Position).Y + away);
+        }
+        _table.MoveLocalTo(_table.LocalPosition - new Vector2(0, Drop), MoveTime);
+        _table.FadeTo(1, MoveTime).Delay(FadeDelay);
+    }
+
+    public override void Close()
+    {
+        if (!isTutorialActive) return;
+        CloseTutorial();
+        PopupManager.instance.CloseFadePanel();
+    }
+
+    /// <summary>Everything goes back to its place, and the text leaves. The dim is the hub's: another popup may follow.</summary>
+    private void CloseTutorial()
+    {
+        if (!isTutorialActive || !BeginClosing()) return;
+        isTutorialActive = false;
+        tutorialHand?.HandleWordFound();
+        foreach (var (button, click) in _buttons) button.Click = click;
+        foreach (var shine in _shines) shine.Active = false;
+        if (tutorialArrow is { } arrow) arrow.FadeTo(0, 0.35f).OnDone(arrow.Destroy);
+        model.popupCloseSound?.Invoke();
+        model.afterCloseCallback.SafeInvoke();
+        _table.MoveLocalTo(_table.LocalPosition + new Vector2(0, Drop), MoveTime);
+        // By then the dim is gone, too: nothing darkens in between.
+        _table.FadeTo(0, MoveTime).OnDone(() =>
+        {
+            foreach (var (node, layer) in _raised) node.Layer = layer;
+            Node.Destroy();
+        });
+    }
+
+    /// <summary>The text about the first word stands where that word appears, and makes room for it while the finger is down.</summary>
+    protected override void OnUpdate()
+    {
+        if (tutorialHand is null || Closing) return;
+        var step = Clock.Delta / GiveWayTime;
+        Node.Alpha = Math.Clamp(Node.Alpha + (Writer.instance!.letters.Count > 0 ? -step : step), 0, 1);
+    }
+
+    // ---- what is explained -------------------------------------------------------------------------------------
+
+    private void Raise(Node? node, int order)
+    {
+        if (node is null) return;
+        _raised.Add((node, node.Layer));
+        node.Layer = order;
+    }
+
+    private void Shine(Node? shine)
+    {
+        if (shine is null) return;
+        _shines.Add(shine);
+        shine.Active = true;
+    }
+
+    /// <summary>Raises a button with its number, lets it shine and puts an arrow beside it. A tap on it ends the tutorial, too.</summary>
+    private Node? PointAt(BrioButton? button, int order = Raised, float delay = 0)
+    {
+        if (button is null) return null;
+        button.Node.Active = true;
+        Raise(button.Node, order);
+        Raise(button.currencyHolder, order + 1);
+        Shine(button.shine);
+        var click = button.Click;
+        _buttons.Add((button, click));
+        button.Click = () =>
+        {
+            model.gotItCallback?.Invoke();
+            click?.Invoke();
+        };
+        return tutorialArrow = TutorialArrow.Add(button.Node, model.arrowDirection, delay);
+    }
 }

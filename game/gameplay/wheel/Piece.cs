@@ -7,9 +7,12 @@ public sealed class Piece : Component
     /// <summary>How much larger than its cell's letter it arrives.</summary>
     private const float Arrival = 1.2f;
 
+    /// <summary>Also above the dim of the tutorial that the word has ended.</summary>
+    private const int Order = 12;
+
     private readonly Label _text = new(new(42, true, Look.White)) { Wrap = false };
 
-    public static Node Create() => new Node("Piece", Rect.Centre(60, 60)) { new Piece() }.With(static node => node.Layer = 4);
+    public static Node Create() => new Node("Piece", Rect.Centre(60, 60)) { new Piece() }.With(static node => node.Layer = Order);
 
     protected override void OnBuild() => Node.Add(_text);
 

@@ -115,7 +115,7 @@ public sealed class WheelController : InputModule
         var shown = letters;
         yield return Wait.RealSeconds(seconds);
         if (letters != shown) yield break;
-        shuffleEnabled = true;
+        shuffleEnabled = MainTutorialController.instance is not { wordTutorialOpen: true };
         onWheelCreated?.Invoke();
     }
 
@@ -184,6 +184,7 @@ public sealed class WheelController : InputModule
     public void shuffle()
     {
         if (!shuffleEnabled || shuffling || letters.Length < 2) return;
+        MainTutorialController.instance?.CloseShuffleTutorial();
         SoundManager.instance.Shuffle();
         var before = letters;
         for (var i = 0; i < MostShuffles && LooksTheSame(before); i++)

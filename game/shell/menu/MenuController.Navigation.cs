@@ -137,8 +137,7 @@ public sealed partial class MenuController
     public void BackButtonPressed(bool shouldExit)
     {
         if (PopupManager.instance.CloseTopPopup()) return;
-        if (newLanguagePanel.Node.Active) newLanguagePanel.CloseButtonOnClicked();
-        else if (newSectionPanel is { Node.Active: true }) LevelsCloseButtonClicked();
+        if (newSectionPanel is { Node.Active: true }) LevelsCloseButtonClicked();
         else if (Widgets.settings.Node.Active) Widgets.settings.Close();
         else if (shouldExit && !isPopupOpened) PopupManager.instance.OpenAndroidExitPopup();
     }

@@ -4,7 +4,7 @@ using Lumo;
 public static class PopupHolder
 {
     /// <summary>Over the scene's own layers; buttons can be lifted above it.</summary>
-    internal const int DimOrder = 10;
+    internal const int DimOrder = 9;
 
     /// <summary>Popups are above whatever order a dim is given.</summary>
     private const int PopupOrder = 1000;

@@ -14,6 +14,8 @@ public sealed partial class PopupManager
 
     public void OpenHintTutorialPopup(TutorialPopupModel model) => Tutorial().OpenHintTutorial(model);
 
+    public void OpenHammerTutorialPopup(TutorialPopupModel model) => Tutorial().OpenHammerTutorial(model);
+
     public void OpenHippoTutorialPopup(TutorialPopupModel model) => Tutorial().OpenHippoTutorial(model);
 
     public void OpenRocketFinishTutorialPopup(TutorialPopupModel model) => Tutorial().OpenRocketTutorial(model);
@@ -29,6 +31,8 @@ public sealed partial class PopupManager
     public void CloseShuffleTutorialPopup() => Close(static tutorial => tutorial.CloseShuffleTutorial());
 
     public void CloseHintTutorialPopup() => Close(static tutorial => tutorial.CloseHintTutorial());
+
+    public void CloseHammerTutorialPopup() => Close(static tutorial => tutorial.CloseHammerTutorial());
 
     public void CloseHippoTutorialPopup() => Close(static tutorial => tutorial.CloseHippoTutorial(), undims: false);
 

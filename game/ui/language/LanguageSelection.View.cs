@@ -92,9 +92,9 @@ public sealed partial class LanguageSelection
     {
         Fill(_main, mainLanguages, mainLanguages.Count >= TwoColumns);
         Fill(_other, otherLanguages, otherLanguages.Count >= languagesCountForVerticalOtherButtons);
-        // The chosen language must be in sight.
-        ShowOther(otherLanguages.Exists(static language => language.name == PlayerPrefsManager.GetLang()));
+        _other.Active = false;
         _otherButton.Active = otherLanguages.Count > 0;
+        _close.Active = fromMenu;
         _panel.Size = _panel.Size with { Y = PanelHeight };
     }
 
@@ -128,19 +128,14 @@ public sealed partial class LanguageSelection
         if (isDownloadingSPGamedata) return;
         SoundManager.instance.Click();
         otherTween?.Stop();
-        ShowOther(!_other.Active);
+        _other.Active = !_other.Active;
+        _arrow.Scale = new(1, _other.Active ? -1 : 1);
         var size = _panel.Size with { Y = PanelHeight };
-        otherTween = _panel.SizeTo(size, _other.Active ? Look.PopupTime : otherLanguagesClosingAnimationTime).OnDone(ScrollToOther);
+        otherTween = _panel.SizeTo(size, _other.Active ? Look.PopupTime : otherLanguagesClosingAnimationTime).OnDone(ShowOthers);
         if (!_other.Active) _scroll.GlideTo(0);
     }
 
-    private void ShowOther(bool shown)
-    {
-        _other.Active = shown;
-        _arrow.Scale = new(1, shown ? -1 : 1);
-    }
-
-    private void ScrollToOther()
+    private void ShowOthers()
     {
         Layout.Now(_panel);
         if (_other.Active) _scroll.GlideTo(_scroll.OffsetOf(_other));

@@ -31,6 +31,9 @@ public sealed partial class LanguageSelection : Component
     /// <summary>The levels of the chosen language are on their way; only closing is possible.</summary>
     public bool isDownloadingSPGamedata { get; private set; }
 
+    /// <summary>Told when it has been closed without "Play": the settings come back.</summary>
+    public Action? Closed;
+
     // ---- languages ---------------------------------------------------------------------------------------------
 
     protected override void OnEnable() => StartRoutine(InitLanguages());
@@ -40,7 +43,6 @@ public sealed partial class LanguageSelection : Component
         // The menu may still be choosing a first language.
         yield return null;
         previousLanguage = PlayerPrefsManager.GetLang();
-        _close.Active = fromMenu;
         CreateLanguages();
     }
 
@@ -98,7 +100,6 @@ public sealed partial class LanguageSelection : Component
         PlayerPrefsManager.SetEarnedStar(-1);
         PlayerPrefsManager.SetLastPlayedMode(GameMode.NORMAL);
         MenuController.fromDaily = false;
-        if (previousLanguage != PlayerPrefsManager.GetLang()) CellPooler.instance.ReinitializeAllCells();
         if (AssetBundleHelper.SPGameDataExistsInResources() || AssetBundleHelper.SPGameDataExistsInCache()) Scenes.Load("Menu");
         else if (!ConnectionManager.instance.WarnIfNoInternet(WarningType.CONTENT)) StartRoutine(Download());
     }
@@ -139,22 +140,16 @@ public sealed partial class LanguageSelection : Component
         currentSelectedButton?.Select();
     }
 
-    /// <summary>Goes back to the language that was there before; a new player has to choose.</summary>
+    /// <summary>Goes back to the language that was there before.</summary>
     public void CloseButtonOnClicked()
     {
-        if (!fromMenu) return;
         SoundManager.instance.Click();
         if (isDownloadingSPGamedata) StopDownload();
         PlayerPrefsManager.SetLang(previousLanguage);
         LanguageScript.ParseStrings();
         Node.Get<Animator>()!.Play("LanguageSelectionPopupClose");
-        if (Settings is not null) Movements.instance.executeWithDelay(PlayMainMenuAnim, 0.7f);
+        if (Closed is { } closed) Movements.instance.executeWithDelay(closed, 0.7f);
     }
-
-    /// <summary>The settings that it was opened from, if they wait for its end.</summary>
-    private static Animator? Settings => LumoMainMenuComponentHolder.instance?.settings is { Node.ActiveInHierarchy: true } settings ? settings.animator : null;
-
-    private static void PlayMainMenuAnim() => Settings?.Play("MainMenuSettingsFadeInTogether");
 
     public void CloseLanguagePopup() => Node.Active = false;
 }
