@@ -55,6 +55,11 @@ public class ButtonTests
         Pointer.Up(x + 300, y);
         Finger.Wait(0.1f);
         Assert.Equal(0, clicks);
+
+        Pointer.Down(x, y);
+        Finger.Wait(0.35f);
+        node.Active = false;
+        Assert.Equal(1, node.Scale.X);
     }
 
     [Fact]

@@ -114,6 +114,23 @@ public class MovementTests
     }
 
     [Fact]
+    public void Without_a_duration_places_show_their_start_and_effects_their_end() => FreshRun.Of(NoDuration);
+
+    private static void NoDuration()
+    {
+        var node = Thing();
+        Finger.Open(node);
+        Engine.scale(node, 0.5f, 2, 0);
+        Engine.tilt(node, 3, 0);
+        Engine.startFlash(node.Get<Shape>()!, SKColors.Red, SKColors.Blue, 0);
+        Assert.Equal((0.5f, 7, SKColors.Red), (node.Scale.X, node.LocalPosition.X, node.Get<Shape>()!.Colour));
+        Finger.Wait(1 / 60f);
+        Assert.Equal(2, node.Scale.X);
+        Engine.scale(node, 0.5f, 3, -1);
+        Assert.Equal(3, node.Scale.X);
+    }
+
+    [Fact]
     public void What_is_destroyed_ends_its_movements_and_a_scene_ends_all() => FreshRun.Of(Gone);
 
     private static void Gone()

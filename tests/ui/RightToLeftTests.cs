@@ -62,7 +62,7 @@ public class RightToLeftTests
         PlayerPrefsManager.SetLang("Japanase");
         title.font = new("Some Regular");
         title.SetText("こんにちは");
-        Assert.Equal(FontController.instance.avenirSemiBold, title.font);
+        Assert.Equal(FontController.avenirSemiBold, title.font);
     }
 
     [Fact]

@@ -13,6 +13,7 @@ public class BrioButton : Button, IPointerExit
 
     private Routine? _guard;
     private Tween? _move;
+    private bool _shrunk;
 
     public BrioButton(ButtonStyle style, Action? click = null) : this(style, click, new BrioText(Look.Heading)) { }
 
@@ -48,7 +49,11 @@ public class BrioButton : Button, IPointerExit
 
     public override void OnPointerDown(Touch touch)
     {
-        if (!disableEventTrigger) ScaleTo(PressedScale, Ease.OutQuad);
+        if (!disableEventTrigger)
+        {
+            _shrunk = true;
+            ScaleTo(PressedScale, Ease.OutQuad);
+        }
         base.OnPointerDown(touch);
     }
 
@@ -89,7 +94,8 @@ public class BrioButton : Button, IPointerExit
     protected override void OnDisable()
     {
         base.OnDisable();
-        if (_move is { Done: false }) Node.Scale = new(1);
+        if (_shrunk || _move is { Done: false }) Node.Scale = new(1);
+        _shrunk = false;
         _move?.Stop();
         if (_guard is not null) interactable = true;
         _guard = null;
@@ -97,7 +103,9 @@ public class BrioButton : Button, IPointerExit
 
     private void Release()
     {
-        if (_move is not null) ScaleTo(1, Ease.OutBack);
+        if (!_shrunk) return;
+        _shrunk = false;
+        ScaleTo(1, Ease.OutBack);
     }
 
     private void ScaleTo(float scale, Func<float, float> ease)

@@ -18,8 +18,8 @@ public sealed partial class LanguageSelection
 
     private const float otherLanguagesClosingAnimationTime = 0.7f;
 
-    private readonly BrioText _header = new(Look.Title.At(42)) { MaxLines = 1, font = gothamNarrowBold };
-    private readonly BrioText _otherText = new(Look.Heading.At(31)) { MaxLines = 1, font = gothamNarrowBold };
+    private readonly BrioText _header = new(Look.Title.At(42)) { MaxLines = 1 };
+    private readonly BrioText _otherText = new(Look.Heading.At(31)) { MaxLines = 1 };
     private Node _panel = null!;
     private Node _main = null!;
     private Node _other = null!;
@@ -29,8 +29,6 @@ public sealed partial class LanguageSelection
     private BrioButton _play = null!;
     private ScrollArea _scroll = null!;
     private Tween? otherTween;
-
-    private static TextFont gothamNarrowBold => FontController.instance.avenirBold;
 
     /// <summary>The whole screen, to be placed hidden on the menu's canvas. Its clips are "LanguageSelectionPopup" and "LanguageSelectionPopupClose".</summary>
     public static Node Build() => new("LanguageSelection", Rect.Fill) { new LanguageSelection() };

@@ -19,7 +19,7 @@ public sealed class AnimBezierTarget : BezierPath
         gem.FadeTo(1, 0.25f);
         gem.MoveAlong(Way(gem.Position, target.Position), time).Ease(animCurve).OnDone(() =>
         {
-            new Sequence(target).Then(target.ScaleTo(0.8f, HitTime)).Then(target.ScaleTo(1, HitTime));
+            StandartAnims.Hit(target, HitTime);
             Node.Destroy();
         });
     }

@@ -4,17 +4,22 @@ using System.Numerics;
 using Lumo;
 using SkiaSharp;
 
-/// <summary>Colours, shakes, turns and counters.</summary>
+/// <summary>Colours, shakes, turns and counters. Without a duration they are at their end at once.</summary>
 public sealed partial class Movements
 {
     private const float Shake = 10;
+
+    /// <summary>A duration that shows the end value alone.</summary>
+    private const float AtOnce = -1;
+
+    private static float Lasting(float time) => time > 0 ? time : AtOnce;
 
     /// <summary>From the colour that the object's text, or else its picture, has when the delay is over.</summary>
     public Routine lerpColorTo(Node obj, SKColor target, float time, float delay = 0)
     {
         var visual = (Visual?)obj.Get<Label>() ?? obj.Get<Visual>();
         var start = target;
-        return Drive(obj, visual is null ? -1 : time, way => Paint(visual, start.Mix(target, way)), delay, () => start = visual?.Colour ?? target);
+        return Drive(obj, visual is null ? AtOnce : Lasting(time), way => Paint(visual, start.Mix(target, way)), delay, () => start = visual?.Colour ?? target);
     }
 
     private static void Paint(Visual? visual, SKColor colour)
@@ -24,7 +29,7 @@ public sealed partial class Movements
 
     /// <summary>To a colour and back, each way in the time.</summary>
     public Routine startFlash(Visual img, SKColor start, SKColor end, float time) =>
-        Drive(img.Node, 2 * time, way => img.Colour = start.Mix(end, 1 - Math.Abs(2 * way - 1)));
+        Drive(img.Node, Lasting(2 * time), way => img.Colour = start.Mix(end, 1 - Math.Abs(2 * way - 1)));
 
     /// <summary>Shakes sideways by so many layout units, to the right first.</summary>
     public Routine tilt(Node obj, int cycle, float time, float size = Shake) => Swing(obj, cycle, time, new(size, 0));
@@ -39,7 +44,7 @@ public sealed partial class Movements
     private Routine Swing(Node obj, int cycle, float time, Vector2 size)
     {
         var rest = obj.LocalPosition;
-        return Drive(obj, time, way => obj.LocalPosition = rest + size * MathF.Sin(MathF.Tau * cycle * way), ended: () => obj.LocalPosition = rest);
+        return Drive(obj, Lasting(time), way => obj.LocalPosition = rest + size * MathF.Sin(MathF.Tau * cycle * way), ended: () => obj.LocalPosition = rest);
     }
 
     /// <summary>Turns clockwise by so many degrees a second until its routine is stopped.</summary>
@@ -55,13 +60,13 @@ public sealed partial class Movements
 
     /// <summary>From one angle to another, whole turns included.</summary>
     public Routine rotate(Node obj, float start, float end, float anim, float delay = 0) =>
-        Drive(obj, anim, way => obj.Rotation = float.Lerp(start, end, way), delay);
+        Drive(obj, Lasting(anim), way => obj.Rotation = float.Lerp(start, end, way), delay);
 
     /// <summary>Counts in a text, with a smaller second line once it runs.</summary>
     public Routine startIncrease(Label txt, float s, float e, float anim, float delay)
     {
         txt.Text = Whole(s);
-        return Drive(txt.Node, anim, way => txt.Text = $"{Whole(float.Lerp(s, e, way))}\n<color=#71b1e0><size=25>{LanguageScript.ExpeditionText}</size></color>", delay);
+        return Drive(txt.Node, Lasting(anim), way => txt.Text = $"{Whole(float.Lerp(s, e, way))}\n<color=#71b1e0><size=25>{LanguageScript.ExpeditionText}</size></color>", delay);
 
         static string Whole(float number) => number.ToString("F0", CultureInfo.InvariantCulture);
     }

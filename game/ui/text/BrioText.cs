@@ -39,6 +39,6 @@ public class BrioText : Label
 
     public void SetFontForWeirdLanguage()
     {
-        if (BrioUtils.IsItWeirdLanguage() || PlayerPrefsManager.GetLang() == "Japanase") font = FontController.instance.For(font);
+        if (BrioUtils.IsItWeirdLanguage() || PlayerPrefsManager.GetLang() == "Japanase") font = FontController.For(font);
     }
 }
