@@ -20,29 +20,32 @@ internal static class Images
     private static readonly HashSet<string> Missing = [];
 
     /// <summary>The picture, or none while it is still being read or if there is none.</summary>
-    public static SKImage? Get(string path)
+    /// <param name="part">Only this part of it is kept, in shares from its upper left corner.</param>
+    public static SKImage? Get(string path, SKRect? part = null)
     {
-        path = path.ToLowerInvariant();
-        if (Small.TryGetValue(path, out var small)) return small;
-        if (Big.TryGetValue(path, out var weak) && weak.TryGetTarget(out var big)) return big;
-        if (Loading.ContainsKey(path)) return null;
+        var key = Key(path, part);
+        if (Small.TryGetValue(key, out var small)) return small;
+        if (Big.TryGetValue(key, out var weak) && weak.TryGetTarget(out var big)) return big;
+        if (Loading.ContainsKey(key)) return null;
         if (Resource.File(path) is not { } file)
         {
-            if (Missing.Add(path)) Journal.Warning($"There is no picture {path}");
+            if (Missing.Add(key)) Journal.Warning($"There is no picture {path}");
             return null;
         }
         if (PixelsOf(file) <= Large)
         {
-            if (Read(path, file) is { } image) return Small[path] = image;
-            Missing.Add(path);
+            if (Read(path, file, part) is { } image) return Small[key] = image;
+            Missing.Add(key);
             return null;
         }
-        if (!Missing.Contains(path)) Load(path, file);
+        if (!Missing.Contains(key)) Load(key, path, file, part);
         return null;
     }
 
     /// <summary>The picture is still being read.</summary>
-    public static bool Reading(string path) => Loading.ContainsKey(path.ToLowerInvariant());
+    public static bool Reading(string path, SKRect? part = null) => Loading.ContainsKey(Key(path, part));
+
+    private static string Key(string path, SKRect? part) => part is { } area ? $"{path.ToLowerInvariant()} {area}" : path.ToLowerInvariant();
 
     /// <summary>Waits until everything that was asked for has been read; for pictures of views and for tests.</summary>
     public static bool FinishLoading()
@@ -53,18 +56,18 @@ internal static class Images
         return true;
     }
 
-    private static void Load(string path, string file) => Loading[path] = Task.Run(() =>
+    private static void Load(string key, string path, string file, SKRect? part) => Loading[key] = Task.Run(() =>
     {
-        var image = Read(path, file);
+        var image = Read(path, file, part);
         Stage.Post(() =>
         {
-            Loading.Remove(path);
+            Loading.Remove(key);
             if (image is null)
             {
-                Missing.Add(path);
+                Missing.Add(key);
                 return;
             }
-            Big[path] = new(image);
+            Big[key] = new(image);
             // Nobody may hold it yet: the last few stay for those who asked.
             Ready.Enqueue(image);
             if (Ready.Count > KeptReady) Ready.Dequeue();
@@ -79,12 +82,13 @@ internal static class Images
         return codec is null ? 0 : codec.Info.Width * codec.Info.Height;
     }
 
-    private static SKImage? Read(string path, string file)
+    private static SKImage? Read(string path, string file, SKRect? part)
     {
         try
         {
             using var data = SKData.Create(file);
             using var lazy = data is null ? null : SKImage.FromEncodedData(data);
+            if (part is { } area && lazy is not null) return Cut(lazy, area);
             if (lazy?.ToRasterImage(true) is { } image) return image;
             Journal.Error($"Picture {path} can't be read");
         }
@@ -93,5 +97,13 @@ internal static class Images
             Journal.Error($"Picture {path}", error);
         }
         return null;
+    }
+
+    private static SKImage Cut(SKImage whole, SKRect part)
+    {
+        var (width, height) = (whole.Width * part.Width, whole.Height * part.Height);
+        using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Round(width), (int)MathF.Round(height)));
+        surface.Canvas.DrawImage(whole, MathF.Round(-whole.Width * part.Left), MathF.Round(-whole.Height * part.Top), SKSamplingOptions.Default);
+        return surface.Snapshot();
     }
 }

@@ -52,13 +52,16 @@ public class Picture : Visual
     /// <summary>The picture itself, for what is not a file.</summary>
     public SKImage? Image
     {
-        get => _image ??= _path is null ? null : Images.Get(_path);
+        get => _image ??= _path is null ? null : Images.Get(_path, Part);
         set
         {
             _path = null;
             Set(ref _image, value);
         }
     }
+
+    /// <summary>Only this part of the file's picture, in shares from its upper left corner: nothing else of it is kept.</summary>
+    public SKRect? Part { get; init; }
 
     public Fit Fit { get => _fit; set => Set(ref _fit, value); }
 
@@ -84,8 +87,11 @@ public class Picture : Visual
     public static Wait Preload(params string[] paths)
     {
         foreach (var path in paths) Images.Get(path);
-        return Wait.Until(() => !paths.Any(Images.Reading));
+        return Wait.Until(() => !paths.Any(static path => Images.Reading(path)));
     }
+
+    /// <summary>Reads and holds the picture before it is first drawn; a routine may wait for it.</summary>
+    public Wait Load() => Wait.Until(() => Image is not null || _path is null || !Images.Reading(_path, Part));
 
     /// <summary>Waits for the pictures that are being read; true if there were any. For the gallery and tests.</summary>
     public static bool FinishLoading() => Images.FinishLoading();

@@ -26,8 +26,8 @@ public static class Look
     /// <summary>The names of all kinds of landscape, in the order of the journey.</summary>
     public static IEnumerable<string> Scenes => Palettes.Value.Keys;
 
-    /// <summary>The colours of a kind of landscape; the first one's if there is no such kind.</summary>
-    public static Palette PaletteOf(string scene) => Palettes.Value.GetValueOrDefault(scene) ?? Palettes.Value.Values.First();
+    /// <summary>The colours of a kind of landscape, or of a picture of it such as "harbour_02"; the first one's if there is no such kind.</summary>
+    public static Palette PaletteOf(string scene) => Palettes.Value.GetValueOrDefault(scene.Split('_')[0]) ?? Palettes.Value.Values.First();
 
     // ---- colours -----------------------------------------------------------------------------------------------
 

@@ -1,10 +1,8 @@
 using Lumo;
 
-/// <summary>What the menu knows of finished sets, and the sections' pictures for other screens.</summary>
-public sealed class SectionController : Component
+/// <summary>What the game's other screens ask the level map: whether a set was just finished, its size, and its sections' pictures.</summary>
+public static class SectionController
 {
-    public static SectionController? instance;
-
     /// <summary>A finished set is being celebrated: the map still shows it as open.</summary>
     public static bool setCompleted;
 
@@ -18,8 +16,6 @@ public sealed class SectionController : Component
 
     /// <summary>The screen's width by its height, measured against 9:16.</summary>
     public static float ratio => StandardNarrowScreenScript.GetRatio();
-
-    protected override void OnCreate() => instance = this;
 
     /// <summary>The resource path of a section's picture by its <see cref="Section.BGName"/>, or none.</summary>
     public static string? GetSectionBGImage(string name) => name.Length > 0 && Resource.Has("BGImages/" + name) ? "BGImages/" + name : null;
