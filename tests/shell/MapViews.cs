@@ -34,12 +34,18 @@ public static class MapViews
     /// <summary>The level map of a player who is about to play a level.</summary>
     internal static Node Open(int level)
     {
+        Prepare(level);
+        var map = LevelMap.Make(static () => { });
+        map.Active = true;
+        return map;
+    }
+
+    /// <summary>A player who is about to play a level.</summary>
+    internal static void Prepare(int level)
+    {
         PlayerPrefsManager.SetLang(Look.RightToLeft ? "Arabic" : "English");
         LanguageScript.ParseStrings();
         Games.ParseGameThread();
         PlayerPrefsManager.SetLevel(level, -1);
-        var map = LevelMap.Make(static () => { });
-        map.Active = true;
-        return map;
     }
 }

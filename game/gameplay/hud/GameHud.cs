@@ -38,10 +38,11 @@ public sealed class GameHud : Component
     }
 
     /// <summary>Darkens the top of the landscape, so that white texts stand out from every one. It lies below the clue cards.</summary>
-    public static Node MakeTint()
+    /// <param name="set">The landscape's colours; none: those of the level.</param>
+    public static Node MakeTint(Palette? set = null)
     {
         const float Half = 85;
-        var colour = Look.Set.Header;
+        var colour = (set ?? Look.Set).Header;
         return new("Tint", Rect.Top(2 * Half))
         {
             new Node("Upper", Rect.Top(Half)) { new Shape(new Fill(colour.Faded(0.84f), colour.Faded(0.62f))) },

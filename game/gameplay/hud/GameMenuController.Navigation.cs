@@ -58,7 +58,7 @@ public sealed partial class GameMenuController
         if (GameController.endType is not (EndType.Set or EndType.Section)) return nextLevel();
         if (_leaving) return false;
         _leaving = true;
-        sectionAnimPanel.Init(PlayerPrefsManager.GetLevel() - 1 >= PlayerPrefsManager.CountLevels());
+        sectionAnimPanel.Init();
         return true;
     }
 
