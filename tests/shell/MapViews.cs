@@ -43,7 +43,6 @@ public static class MapViews
     /// <summary>A player who is about to play a level.</summary>
     internal static void Prepare(int level)
     {
-        PlayerPrefsManager.SetLang(Look.RightToLeft ? "Arabic" : "English");
         LanguageScript.ParseStrings();
         Games.ParseGameThread();
         PlayerPrefsManager.SetLevel(level, -1);

@@ -3,7 +3,8 @@ public static class SectionManager
 {
     public enum Status { Locked, Completed, Current }
 
-    public static int currentSectionIndex { get; private set; }
+    /// <summary>Stays as it was when no section is current.</summary>
+    public static int currentSectionIndex { get; set; }
 
     public static int currentSetIndex { get; private set; }
 

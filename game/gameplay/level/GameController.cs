@@ -148,7 +148,7 @@ public sealed partial class GameController : Component
     private static void setColors()
     {
         var level = set!;
-        Look.Set = Look.PaletteOf(level.bgImage.Split('_')[0]);
+        Look.Set = Look.PaletteOf(level.bgImage);
         InGameSelectedLetterColor = BrioUtils.HexToColor(level.InGameSelectedLetterColor, InGameSelectedLetterColor);
         SelectedLetterBGColor = BrioUtils.HexToColor(daily ? DailyLevelString() : dailyMeta ? "751583" : level.InGameSelectedLetterBGColor, SelectedLetterBGColor);
         InGameLetterColor = BrioUtils.HexToColor("1A2538");

@@ -28,7 +28,6 @@ public sealed class SetSectionAnimationController : Component
     private bool isAnimating;
     private bool isScreenClicked;
     private bool _newSection;
-    private LevelSet _nextSet = null!;
     private FilmCard _finished = null!;
     private FilmCard _next = null!;
     private FilmCard? _before;
@@ -36,8 +35,11 @@ public sealed class SetSectionAnimationController : Component
     private Node _title = null!;
     private Node _nextTitle = null!;
     private Node _sets = null!;
-    private Node _nextSets = null!;
+    private Node nextSets = null!;
     private Node _nextGround = null!;
+
+    /// <summary>The set whose landscape takes the screen.</summary>
+    public LevelSet nextSet { get; private set; } = null!;
 
     /// <summary>Plays the film about the level that has just been finished, and goes on to the next one.</summary>
     public void Init()
@@ -58,7 +60,7 @@ public sealed class SetSectionAnimationController : Component
         // After the last level, play goes on in the higher ones.
         var info = BrioUtils.getLevelInfo(set.LastLevel + 1) ?? BrioUtils.getLevelInfo(MenuController.infiniteLevelStartCount) ?? [0, 0, 0];
         var nextSection = Games.sections![info[0]];
-        _nextSet = nextSection.sets[info[1]];
+        nextSet = nextSection.sets[info[1]];
         _newSection = nextSection != section;
 
         sizeDelta = Stage.Size;
@@ -66,13 +68,13 @@ public sealed class SetSectionAnimationController : Component
         var side = sizeDelta.X * (1 + SideScale) / 2;
 
         Node.Add(Ground(set));
-        Node.Add(Ground(_nextSet).Out(out _nextGround));
+        Node.Add(Ground(nextSet).Out(out _nextGround));
         if (_newSection)
         {
             if (section.sets.Count > 1) _before = Card(section.sets[^2], new(-side, 0), SideScale);
             if (nextSection.sets.Count > 1) _after = Card(nextSection.sets[1], new(side, -Rise), SideScale);
         }
-        _next = Card(_nextSet, _newSection ? new(0, -Rise) : new(side, 0), _newSection ? FilmCard.Small : SideScale);
+        _next = Card(nextSet, _newSection ? new(0, -Rise) : new(side, 0), _newSection ? FilmCard.Small : SideScale);
         _finished = Card(set, default, 1);
 
         // In the middle of the room that the card leaves above and below itself.
@@ -80,7 +82,7 @@ public sealed class SetSectionAnimationController : Component
         Node.Add(Title(section, room - 100).Out(out _title));
         Node.Add(Title(nextSection, room - 1500).Out(out _nextTitle));
         Node.Add(Sets(section, set, -room).Out(out _sets));
-        Node.Add(Sets(nextSection, null, -room).Out(out _nextSets));
+        Node.Add(Sets(nextSection, null, -room).Out(out nextSets));
         _nextGround.Alpha = 0;
     }
 
@@ -205,15 +207,15 @@ public sealed class SetSectionAnimationController : Component
         _title.FadeTo(0, 0.75f);
         _sets.FadeTo(0, 0.5f);
         yield return Wait.Seconds(0.5f);
-        ChangeGround(_nextSets);
+        ChangeGround(nextSets);
         yield return Wait.Seconds(0.5f);
-        ShowTitle(_nextTitle, _nextSets);
+        ShowTitle(_nextTitle, nextSets);
         yield return Wait.Seconds(0.5f);
         _next.ShowName();
         yield return Wait.Seconds(1);
 
         _nextTitle.FadeTo(0, 0.15f);
-        _nextSets.FadeTo(0, 0.15f);
+        nextSets.FadeTo(0, 0.15f);
         Scale(_next, 1, 0.7f);
         yield return Wait.Seconds(0.7f);
     }
@@ -229,7 +231,7 @@ public sealed class SetSectionAnimationController : Component
     {
         _nextGround.FadeTo(1, 1);
         foreach (var button in sets.All<SetScript>())
-            if (button.set == _nextSet) button.Show(_nextSet, SectionManager.Status.Current);
+            if (button.set == nextSet) button.Show(nextSet, SectionManager.Status.Current);
     }
 
     private static void Move(Node node, Vector2 way, float time) => MoveTo(node, node.LocalPosition + way, time);

@@ -88,7 +88,7 @@ public abstract class DynamicContentScroller : Component, IPointerDrag, IPointer
 
     protected override void OnEnable()
     {
-        Stage.Resized += CheckBoundariesForced;
+        Stage.Resized += Fill;
         dragStarted = false;
         if (!initialized)
         {
@@ -109,7 +109,7 @@ public abstract class DynamicContentScroller : Component, IPointerDrag, IPointer
         initialized = true;
     }
 
-    protected override void OnDisable() => Stage.Resized -= CheckBoundariesForced;
+    protected override void OnDisable() => Stage.Resized -= Fill;
 
     public void FillItems()
     {
@@ -183,7 +183,7 @@ public abstract class DynamicContentScroller : Component, IPointerDrag, IPointer
         _throw += (step - _throw) * 0.4f;
         ScrollContent(step);
         CheckBoundaries(step);
-        if (Math.Abs(way) > LongestStep) CheckBoundariesForced();
+        if (Math.Abs(way) > LongestStep) CheckBoundariesForced(step);
     }
 
     private void SpringBack()
@@ -216,14 +216,14 @@ public abstract class DynamicContentScroller : Component, IPointerDrag, IPointer
         else if (delta > 0 && firstContainer is var first && first.CheckBoundsUp()) SendMeToBottom(first);
     }
 
-    public void CheckBoundariesForced()
+    /// <summary>As many row views change ends as there is need for.</summary>
+    private void CheckBoundariesForced(float delta)
     {
-        foreach (var item in scrollerContainerItems)
-        {
-            if (item.CheckBoundsDown()) SendMeToTop(item);
-            if (item.CheckBoundsUp()) SendMeToBottom(item);
-        }
+        for (var i = 0; i < scrollerContainerItems.Count; i++) CheckBoundaries(delta);
     }
+
+    // A taller window shows more rows at the lower end.
+    private void Fill() => CheckBoundariesForced(1);
 
     public void SendMeToTop(DynamicScrollerItem item)
     {

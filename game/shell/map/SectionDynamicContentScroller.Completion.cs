@@ -43,7 +43,7 @@ public sealed partial class SectionDynamicContentScroller
         yield return Wait.Seconds(0.3f);
 
         if (next is not null) next.nameText.Node.Active = true;
-        if (PlayerPrefsManager.GetLevel() <= 5) MenuController.instance!.OpenSetTutorialPopup(EnableInteractions);
+        if (PlayerPrefsManager.GetLevel() <= 5) PopupManager.instance.OpenSetTutorialPopup(EnableInteractions);
         yield return Wait.Seconds(0.3f);
 
         if (!sectionFinished) particle.Node.Active = false;

@@ -29,6 +29,8 @@ public sealed partial class SectionDynamicContentScroller : DynamicContentScroll
     {
         itemCount = Games.sections!.Count + 1;
         itemHeight = RowHeight;
+        // With no open section the map begins at its end.
+        SectionManager.currentSectionIndex = Games.sections.Count;
         SectionManager.CalculateSections();
         newLevelsComingManager.NewLevelsComingPopup(this);
     }

@@ -32,7 +32,7 @@ public sealed class SetScript : Component
 
     protected override void OnBuild()
     {
-        Node.Add(new BrioButton().Out(out setButton));
+        Node.Add(new BrioButton { avoidMulticlickTime = 0.3f }.Out(out setButton));
         Node.Add(new Node("Body", Rect.Fill)
         {
             new Node("BG", Tile(0)) { _face },

@@ -137,7 +137,10 @@ public sealed partial class MenuController
     public void BackButtonPressed(bool shouldExit)
     {
         if (PopupManager.instance.CloseTopPopup()) return;
-        if (newSectionPanel is { Node.Active: true }) LevelsCloseButtonClicked();
+        if (newSectionPanel is { Node.Active: true } map)
+        {
+            if (!map.GoBack()) LevelsCloseButtonClicked();
+        }
         else if (Widgets.settings.Node.Active) Widgets.settings.Close();
         else if (shouldExit && !isPopupOpened) PopupManager.instance.OpenAndroidExitPopup();
     }

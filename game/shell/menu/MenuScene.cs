@@ -11,7 +11,7 @@ public static class MenuScene
     {
         MenuController.Prepare();
         var set = CurrentSet();
-        Look.Set = Look.PaletteOf(set?.bgImage.Split('_')[0] ?? Look.Scenes.First());
+        Look.Set = Look.PaletteOf(set?.bgImage ?? Look.Scenes.First());
         scene.Add(Canvas(set));
     }
 

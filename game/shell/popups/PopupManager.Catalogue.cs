@@ -11,6 +11,7 @@ public sealed partial class PopupManager
     private NoConnectionPopupScript? noConnectionPopup;
     private GameplaySettingsPopup? gameplaySettingsPopup;
     private RocketTutorialPopupScript? rocketTutorialPopup;
+    private SetTutorialPopup? setTutorialPopup;
 
     private static string Upper(string text) => text.ToUpper(BrioUtils.GetCultureInfo(PlayerPrefsManager.GetLang()));
 
@@ -43,6 +44,20 @@ public sealed partial class PopupManager
     }
 
     public void CloseNoConnectionPopup() => CloseFadePanel();
+
+    // ---- the level map -----------------------------------------------------------------------------------------
+
+    /// <param name="closed">Called once it has been closed.</param>
+    public void OpenSetTutorialPopup(Action closed)
+    {
+        var popup = View(ref setTutorialPopup);
+        OpenFadePanel(0);
+        popup.Open(() =>
+        {
+            CloseFadePanel();
+            closed();
+        });
+    }
 
     // ---- other games -------------------------------------------------------------------------------------------
 
