@@ -70,7 +70,11 @@ public sealed class GameHud : Component
         holder.rocketButton = new();
         holder.hammerButton = new(_menu.onMegaHintClicked);
         holder.hintButton = new(_menu.onHintClicked);
-        AddSliding(Direction.Right, holder.rocketButton, Booster.Make("Rocket", Rect.OnScreenBottom(640, 793, 96, 96), "rocket", 64, holder.rocketButton));
+        var rockets = Booster.Make("Rocket", Rect.OnScreenBottom(640, 793, 96, 96), "rocket", 64, holder.rocketButton);
+        rockets.Add(new Node("RocketHolder", Rect.Fill) { new RocketController(holder.rocketButton) });
+        holder.rocketButton.currencyHolder!.SetAsLastSibling();
+        AddSliding(Direction.Right, holder.rocketButton, rockets.Hidden());
+        holder.rocketButton.slideAnimator!.playOnStart = false;
         AddSliding(Direction.Right, holder.hammerButton, Booster.Make("Hammer", Rect.OnScreenBottom(640, 990, 96, 96), "hammer", 60, holder.hammerButton));
         AddSliding(Direction.Right, holder.hintButton, Booster.Make("Hint", Rect.OnScreenBottom(624, 1188, 112, 112), "light-bulb", 74, holder.hintButton));
     }

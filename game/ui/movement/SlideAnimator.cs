@@ -23,9 +23,22 @@ public sealed class SlideAnimator : BaseAnimator
     // Places from the anchors, so that they stay right when the window changes.
     private Vector2 _waiting;
     private Vector2 _target;
+    private bool _prepared;
+
+    // It may be moved before its first frame.
+    private Vector2 Target => Prepared()._target;
+
+    private Vector2 Waiting => Prepared()._waiting;
+
+    private SlideAnimator Prepared()
+    {
+        if (localMoveZero) PrepareLocalAnimation();
+        else PrepareAnimation();
+        return this;
+    }
 
     /// <summary>Its own place in world units.</summary>
-    public Vector2 GetTargetPos() => Node.Parent?.ToWorld(Node.LocalPosition + _target - Node.AnchoredPosition) ?? Position;
+    public Vector2 GetTargetPos() => Node.Parent?.ToWorld(Node.LocalPosition + Target - Node.AnchoredPosition) ?? Position;
 
     private Vector2 Way => direction switch
     {
@@ -37,6 +50,8 @@ public sealed class SlideAnimator : BaseAnimator
 
     public override void PrepareAnimation()
     {
+        if (_prepared) return;
+        _prepared = true;
         _target = Node.AnchoredPosition;
         Position += Way * distance;
         _waiting = Node.AnchoredPosition;
@@ -44,23 +59,25 @@ public sealed class SlideAnimator : BaseAnimator
 
     public override void PrepareLocalAnimation()
     {
+        if (_prepared) return;
+        _prepared = true;
         _target = Node.AnchoredPosition with { Y = 0 };
         _waiting = Node.AnchoredPosition += Way * LocalDistance;
     }
 
-    public override void StartAnimation() => Slide(_target, animationPeriod, ease, prependInterval);
+    public override void StartAnimation() => Slide(Target, animationPeriod, ease, prependInterval);
 
     public override void StartLocalAnimation() => StartAnimation();
 
-    public void StartAnimationCustomTime(float time) => Slide(_target, time, ease);
+    public void StartAnimationCustomTime(float time) => Slide(Target, time, ease);
 
-    public override void SendBack() => Slide(_waiting, animationPeriod, Ease.OutQuad);
+    public override void SendBack() => Slide(Waiting, animationPeriod, Ease.OutQuad);
 
     public override void SendBackInstant()
     {
         _slide?.Stop();
         isAnimating = false;
-        Node.AnchoredPosition = _waiting;
+        Node.AnchoredPosition = Waiting;
     }
 
     /// <summary>Swells for a second, to be noticed.</summary>

@@ -1,0 +1,2 @@
+/// <summary>A rocket's picture, smoke and sparks.</summary>
+public enum RocketColor { Red, Blue, Purple }
