@@ -25,7 +25,10 @@ public static class LanguageViews
     public static Node ChooseAmongMany() => Screen(Many);
 
     [View(Seconds = 2)]
-    public static Node ChooseOtherLanguage() => Screen(Many).With(static screen => screen.Add(new Opener()));
+    public static Node ChooseOtherLanguage() => Later(Screen(Many), static panel => panel.OtherLanguagesSwitch());
+
+    [View(Seconds = 2)]
+    public static Node DownloadLanguage() => Later(Screen(Many), static panel => panel.currentSelectedButton!.SetPercentageText(0.38f));
 
     private static Node Screen(params Language[] languages)
     {
@@ -37,11 +40,17 @@ public static class LanguageViews
         return LanguageSelection.Build();
     }
 
-    private sealed class Opener : Component
+    private static Node Later(Node screen, Action<LanguageSelection> act)
+    {
+        screen.Add(new Actor(act));
+        return screen;
+    }
+
+    private sealed class Actor(Action<LanguageSelection> act) : Component
     {
         protected override void OnUpdate()
         {
-            if (Clock.Frame == 60) Node.Get<LanguageSelection>()!.OtherLanguagesSwitch();
+            if (Clock.Frame == 60) act(Node.Get<LanguageSelection>()!);
         }
     }
 }
