@@ -14,4 +14,10 @@ public abstract class Layout : Component
         for (var i = 0; i < node.Components.Count; i++)
             if (node.Components[i] is Layout { Enabled: true } layout) Stage.Guard(layout, static layout => ((Layout)layout).Arrange());
     }
+
+    /// <summary>Arranges until sizes that depend on each other stand, whether or not a picture is drawn.</summary>
+    public static void Settle(Node node)
+    {
+        for (var pass = 0; pass < 3; pass++) Now(node);
+    }
 }

@@ -148,7 +148,7 @@ public static class Stage
     /// <summary>Draws a node that need not be in any scene, from the canvas's upper left corner on, in layout units.</summary>
     public static void DrawAlone(SKCanvas canvas, Node node)
     {
-        for (var pass = 0; pass < 3; pass++) Layout.Now(node);
+        Layout.Settle(node);
         Painter.PaintAlone(canvas, node);
     }
 

@@ -50,7 +50,12 @@ public sealed class LoadingTransition : Component
     {
         PlayerPrefsManager.SetLoadingPanelColor(FirstColour);
         SetLoadingText();
-        Paint(BrioUtils.HexToColor(FirstColour));
+        var colour = BrioUtils.HexToColor(FirstColour);
+        Paint(colour);
+        // Nothing moves here: the tiles lie side by side in their joints.
+        foreach (var tile in tiles) tile.Scale = new(0.94f / Overlap);
+        Node.Add(new Node("Joints", Rect.Fill) { new Shape(colour.Mix(SKColors.Black, 0.25f)) }.Out(out var joints));
+        joints.SetAsFirstSibling();
     }
 
     /// <summary>Grows over the level, then loads the menu.</summary>

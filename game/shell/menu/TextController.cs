@@ -20,10 +20,12 @@ public sealed class TextController : Component
     public void SetBrillianceText()
     {
         var explore = LumoMainMenuComponentHolder.instance!.exploreButtonHolder;
+        var seen = PlayerPrefsManager.GetBrilliance();
         foreach (var button in new[] { explore.exploreButton, explore.exploreProButton })
         {
             button.voyageText.SetText(LanguageScript.ExpeditionText);
-            button.levelText.Text = PlayerPrefsManager.GetBrilliance().ToString(CultureInfo.InvariantCulture);
+            button.levelText.Text = seen.ToString(CultureInfo.InvariantCulture);
+            button.levelText.Node.Active = seen > 0;
         }
     }
 }

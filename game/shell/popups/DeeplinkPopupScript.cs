@@ -32,7 +32,7 @@ public sealed class DeeplinkPopupScript : Popup
     {
         new Shape(Look.Row, Look.CardRadius),
         new Node("Icon", Rect.Centre(96, 96, 0, 24)) { new Picture("icons/colour/" + icon) },
-        new Node("Count", Rect.Bottom(56)) { count },
+        new Node("Count", Rect.Bottom(56).Moved(0, 8)) { count },
     };
 
     public void Open(DeeplinkPopupModel model)

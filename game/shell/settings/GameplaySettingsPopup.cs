@@ -27,18 +27,18 @@ public sealed class GameplaySettingsPopup : Popup
             new Panel(),
             new Node("Header", Rect.Top(72).Moved(0, -30)) { header },
             new Node("Close", new(new(1), new(1), new(0.5f), new(-66, -66), new(72))) { new BrioButton(Look.Close, Close) { LineIcon = "close", IconSize = 36 } },
-            new Node("Buttons", Rect.Top(ToggleButton.Height).Moved(0, -126).Inset(Look.Padding))
+            new Node("Buttons", Rect.At(Look.Padding, 122, Width - 2 * Look.Padding, SettingsCard.Height))
             {
                 new Row { Gap = 17 }, Card(soundButton), Card(vibrationButton), Card(homeButton), Card(feedbackButton),
             },
-            new Node("Level", Rect.Top(42).Moved(0, -382)) { levelText },
-            new Node("Version", Rect.Top(34).Moved(0, -426)) { version },
-            new Node("Card", Rect.Bottom(HeightWithCard - HeightAlone).Inset(Look.Padding))
+            new Node("Level", Rect.Top(42).Moved(0, -376)) { levelText },
+            new Node("Version", Rect.Top(34).Moved(0, -422)) { version },
+            new Node("Card", Rect.At(Look.Padding, HeightAlone - 10, Width - 2 * Look.Padding, HeightWithCard - HeightAlone - 30))
             {
                 new Shape(Look.Row, Look.CardRadius),
-                new Node("Daily", Rect.Centre(120, 120, 0, 44)) { new Picture("icons/colour/spiral-calendar") }.Out(out _dailyGameCard),
-                new Node("Normal", Rect.Centre(120, 120, 0, 44)) { new Picture("icons/colour/puzzle-piece") }.Out(out _normalGameCard),
-                new Node("Button", Rect.Bottom(88).Moved(0, 24).Inset(90)) { cardButton },
+                new Node("Daily", Rect.Centre(110, 110, 0, 52)) { new Picture("icons/colour/spiral-calendar") }.Out(out _dailyGameCard),
+                new Node("Normal", Rect.Centre(110, 110, 0, 52)) { new Picture("icons/colour/puzzle-piece") }.Out(out _normalGameCard),
+                new Node("Button", Rect.Centre(340, 88, 0, -60)) { cardButton },
             }.Out(out _card),
         }.Out(out _holder));
         Node.Add(animator.Clip("PopupOpen", () => Entrance.Open(_holder)).Clip("GamePlaySettingsClosing", () => Entrance.Close(_holder)));
@@ -50,7 +50,7 @@ public sealed class GameplaySettingsPopup : Popup
         cardButton.Click = () => Act(_model.cardButtonOnClick);
     }
 
-    private static Node Card(BrioButton button) => new("Card", Rect.Centre(0, ToggleButton.Height)) { button, new Grow() };
+    private static Node Card(BrioButton button) => new("Card", Rect.Centre(0, SettingsCard.Height)) { button, new Grow() };
 
     public void Open(SettingsPopupModel model)
     {

@@ -78,11 +78,19 @@ public sealed class MenuSettingsPopup : Component
         animator.Play("PopupOpen");
         SetTexts(model);
         DisableClick();
-        if (_textSizesFixed) return;
+        if (!_textSizesFixed) StartRoutine(FixTextSizes());
         _textSizesFixed = true;
-        StartRoutine(BrioUtils.SetSameTextSizeCoroutine([languageButton.text, contactUsButton.text]));
-        StartRoutine(BrioUtils.SetSameTextSizeCoroutine([soundButton.text, musicButton.text, model.vibrationButtonActive ? vibrationButton.text : null]));
     }
+
+    private IEnumerator FixTextSizes()
+    {
+        yield return null;
+        Layout.Settle(_panel);
+        BrioUtils.SetSameTextSize(Shown(languageButton, googleLoginButton, redeemButton));
+        BrioUtils.SetSameTextSize(Shown(soundButton, musicButton, vibrationButton));
+    }
+
+    private static IEnumerable<Label> Shown(params BrioButton[] buttons) => buttons.Where(static button => button.Node.Active).Select(static button => button.text);
 
     private void SetTexts(MenuSettingsPopupModel model)
     {

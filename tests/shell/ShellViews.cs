@@ -1,0 +1,79 @@
+using Brio.Tavik.GameData;
+using codesubmodule;
+using Lumo;
+
+/// <summary>Loader, menu, and the popups that the hub opens over it.</summary>
+public static class ShellViews
+{
+    [View(Seconds = 0.9f)]
+    public static Node Loader() => Scene(LoaderScene.Build);
+
+    [View(Seconds = 3)]
+    public static Node Menu() => Menu(1);
+
+    [View(Seconds = 3)]
+    public static Node MenuLater() => Menu(128);
+
+    [View(Seconds = 3, Width = 1080, Height = 2400, Scale = 1)]
+    public static Node MenuOnPhone() => Menu(60);
+
+    [View(Seconds = 4)]
+    public static Node MenuSettings() => Menu(40, static () => MenuController.instance!.SettingsButtonClicked());
+
+    [View(Seconds = 4)]
+    public static Node LeaveGame() => Menu(20, static () => PopupManager.instance.OpenAndroidExitPopup());
+
+    [View(Seconds = 4)]
+    public static Node NoConnection() => Menu(80, static () =>
+        PopupManager.instance.OpenNoConnectionPopup(ConnectionManager.instance.SetNoConnectionPopupModel(LanguageScript.NoConnectionShopWarningText)));
+
+    [View(Seconds = 4)]
+    public static Node GiftByLink() => Menu(100, static () => PopupManager.instance.OpenDeeplinkPopup(new() { ["campaign_id"] = "1", ["coin"] = "150", ["rocket"] = "3" }));
+
+    [View(Seconds = 4)]
+    public static Node LevelSettings() => Menu(50, static () => PopupManager.instance.OpenGameplaySettingsPopup(LevelSettingsModel(GameStatus.NORMAL)));
+
+    [View(Seconds = 4)]
+    public static Node DailySettings() => Menu(50, static () => PopupManager.instance.OpenGameplaySettingsPopup(LevelSettingsModel(GameStatus.DAILY)));
+
+    [View(Seconds = 3.1f)]
+    public static Node Cover() => Menu(30, static () => PopupManager.instance.OpenLoadingPanelFirst());
+
+    private static SettingsPopupModel LevelSettingsModel(GameStatus status) => new()
+    {
+        gameStatus = status, soundStatus = true, headerText = LanguageScript.SettingsText, soundText = LanguageScript.SoundText, homeText = LanguageScript.HomeText,
+        versionText = LanguageScript.BuildText, cardText = LanguageScript.ContinueText, levelText = LanguageScript.LevelText, levelNumberText = "50",
+    };
+
+    private static Node Menu(int level, Action? then = null)
+    {
+        PlayerPrefsManager.SetLang(Look.RightToLeft ? "Arabic" : "English");
+        PlayerPrefsManager.SetLevel(level, level - 1);
+        PlayerPrefsManager.SetFirstRun();
+        PlayerPrefsManager.SetCoin(1240);
+        RemoteConfigManager.EarlyInit();
+        var canvas = Scene(MenuScene.Build);
+        if (then is not null) canvas.Add(new Later(then));
+        return canvas;
+    }
+
+    private static Node Scene(Action<Node> build)
+    {
+        var scene = new Node();
+        build(scene);
+        var canvas = scene.Children[0];
+        canvas.Add(new Later(null));
+        return canvas;
+    }
+
+    private sealed class Later(Action? action) : Component
+    {
+        // The game's scenes mirror themselves.
+        protected override void OnCreate() => Scenes.Root!.Scale = new(1);
+
+        protected override void OnUpdate()
+        {
+            if (Clock.Frame == 150) action?.Invoke();
+        }
+    }
+}
