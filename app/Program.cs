@@ -46,10 +46,10 @@ internal static class Program
         CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         if (options.Clock is { } time) Clock.Set(time);
 
+        // The stored values are read while the system opens the window.
+        var reading = Task.Run(Preferences.Open);
         try
         {
-            // The stored values are read while the system opens the window.
-            var reading = Task.Run(Preferences.Open);
             using var window = new Window(Title, options.Size, !options.Software);
             reading.Wait();
             Launch.Start();
@@ -78,6 +78,7 @@ internal static class Program
         }
         finally
         {
+            reading.Wait();
             Preferences.Close();
         }
         return 0;

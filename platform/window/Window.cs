@@ -35,6 +35,7 @@ public sealed unsafe class Window : IDisposable
     public Window(string title, (int Width, int Height)? size = null, bool openGl = true)
     {
         SDL_SetAppMetadata(title, Services.Device.AppVersion, Services.Device.AppId);
+        var warming = Task.Run(WarmUp.Run);
         // The game's own clicks count from the first one; a click that only wakes the window shall press too.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException($"There is no screen to open a window on: {SDL_GetError()}");
@@ -61,6 +62,7 @@ public sealed unsafe class Window : IDisposable
         var mode = SDL_GetDesktopDisplayMode(SDL_GetDisplayForWindow(_window));
         _pace = new Pace(Now, mode is null ? 0 : mode->refresh_rate);
         Fit();
+        warming.Wait();
         Current = this;
     }
 
