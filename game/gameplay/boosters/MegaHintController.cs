@@ -1,27 +1,141 @@
+using System.Collections;
+using System.Numerics;
 using Brio.Tavik.GameData;
 using Lumo;
 
 namespace v2Gameplay;
 
-/// <summary>The hammer: one strike shows any letter that the player chooses.</summary>
+/// <summary>
+/// The hammer. Its button lets the player choose a hidden letter; one strike opens it and shakes the board. Only a strike
+/// costs something.
+/// </summary>
 public sealed class MegaHintController : Component
 {
+    /// <summary>Sorting orders: the board above the dim, and above it what catches the player's choice.</summary>
+    private const int BoardOrder = 11, ChoiceOrder = 12;
+
+    private const float DimTime = 0.4f;
+
     public static MegaHintController? instance;
 
     /// <summary>The hammer has no button below this level, unless it has been explained.</summary>
     public static int firstLevel = 25;
 
+    /// <summary>The player may choose a letter now.</summary>
+    private bool hintEnabled;
+
+    /// <summary>What belongs to the choice alone: the bubble, the frame, the way out and what catches the touch.</summary>
+    private Node? _choice;
+
+    private static Node Board => ObjectHolder.instance!.board!;
+
+    private static Node Dim => ObjectHolder.instance!.hintFadePanel!;
+
     protected override void OnCreate() => instance = this;
 
     /// <summary>What a strike costs without a hammer.</summary>
-    public static int GetHintPrice() => RemoteConfigManager.GetIntValue("hammerhint_price", 0);
+    public static int GetHintPrice() => RC.hammerhint_price.GetIntValue();
 
-    /// <summary>Lets the player choose a cell, if there is one to strike.</summary>
-    public void openLetterSelect() { }
+    // ---- the choice --------------------------------------------------------------------------------------------
 
-    /// <summary>The choice is over.</summary>
-    public void closeLetterSelect() { }
+    /// <summary>Lets the player choose a letter, if there is one to open.</summary>
+    public void openLetterSelect()
+    {
+        if (hintEnabled || Dim.Active || GameController.instance!.levelFinished || !CheckHintCellAvailable()) return;
+        hintEnabled = true;
+        GameController.instance.tutorialControl = true;
+        BackButtonController.instance!.onBackClicked = CancelHint;
+        Dim.Active = true;
+        Dim.Alpha = 0;
+        Dim.FadeTo(FadePanel.Shown, DimTime);
+        Board.Layer = BoardOrder;
+        _choice = MakeChoice();
+        Node.Add(_choice);
+        _choice.GetInChildren<HammerPopupScript>()!.Open(LanguageScript.HammerHintTutorial);
+    }
 
-    /// <summary>Strikes a cell.</summary>
-    public void UseBallonHint(Node cell) { }
+    public static bool CheckHintCellAvailable() => BoardController.instance!.cellHolder.All<Cell>().Any(static cell => cell.isItHintable());
+
+    private Node MakeChoice() => new Node("HammerChoice", Rect.Fill)
+    {
+        new TouchHandler(UseBallonHint),
+        HammerPopupScript.Make(),
+        new Node("Close", Rect.OnScreen(566, 716, 72, 72)) { new BrioButton(Look.OnScene with { Ink = Look.SecondInk }, CancelHint) { LineIcon = "close" } },
+    }.With(static node => node.Layer = ChoiceOrder);
+
+    /// <summary>The player has thought better of it.</summary>
+    public void CancelHint()
+    {
+        if (!hintEnabled) return;
+        SoundManager.instance.Click();
+        closeLetterSelect();
+        StartRoutine(CloseFadePanels());
+    }
+
+    /// <summary>Nothing more can be chosen.</summary>
+    public void closeLetterSelect()
+    {
+        hintEnabled = false;
+        _choice?.Destroy();
+        _choice = null;
+    }
+
+    private static IEnumerator CloseFadePanels()
+    {
+        Dim.FadeTo(0, DimTime);
+        yield return Wait.RealSeconds(DimTime);
+        Dim.Active = false;
+        Board.Layer = null;
+        GameController.instance!.tutorialControl = false;
+        BackButtonController.instance!.blockBackButton = false;
+        BackButtonController.instance.setDefaultAction();
+    }
+
+    // ---- the strike --------------------------------------------------------------------------------------------
+
+    /// <summary>Strikes a cell, which opens and is paid for when the hammer hits it.</summary>
+    public void UseBallonHint(Cell cell)
+    {
+        if (!hintEnabled || !cell.isItHintable()) return;
+        closeLetterSelect();
+        BackButtonController.instance!.blockBackButton = true;
+        new Sequence(cell.bg).Then(cell.bg.ScaleTo(0.8f, 0.15f)).Then(cell.bg.ScaleTo(1, 0.15f));
+        HammerFigure.Strike(cell.bg, BoardController.cellSize);
+        StartRoutine(RevealCell(cell));
+        StartRoutine(ShockWave(cell));
+    }
+
+    private static IEnumerator RevealCell(Cell cell)
+    {
+        SoundManager.instance.PlayHammerSound(cell.bg.Position.X / 1.5f);
+        yield return Wait.RealSeconds(HammerFigure.BlowAt);
+        cell.OnCellClicked();
+        foreach (var card in BoardController.questionManager!.questionCards) card.CheckBigCellWord();
+        yield return Wait.RealSeconds(0.4f);
+        yield return CloseFadePanels();
+    }
+
+    /// <summary>The cells give way from the blow, the near ones first, and come back.</summary>
+    private static IEnumerator ShockWave(Cell struck)
+    {
+        const float Push = 0.2f;
+        yield return Wait.Seconds(HammerFigure.BlowAt);
+        var centre = struck.bg.Position;
+        foreach (var cell in BoardController.instance!.cellHolder.All<Cell>())
+        {
+            var way = cell.bg.Position - centre;
+            if (cell == struck)
+            {
+                new Sequence(cell.bg).Then(cell.bg.ScaleTo(0.8f, 0.15f)).Then(cell.bg.ScaleTo(1, 0.15f));
+                continue;
+            }
+            var (distance, place) = (way.Length(), cell.bg.LocalPosition);
+            var angle = MathF.Atan2(MathF.Abs(way.X), MathF.Abs(way.Y)) * 18 / MathF.PI * (way.X * way.Y >= 0 ? 1 : -1);
+            new Sequence(cell.bg)
+                .At(distance * 0.05f, cell.bg.MoveTo(cell.bg.Position + way * Push / distance, 0.25f).Ease(Ease.OutSine))
+                .At(distance * 0.05f, cell.bg.RotateTo(angle, 0.25f).Ease(Ease.OutSine))
+                .At(distance * 0.05f + 0.25f, cell.bg.MoveLocalTo(place, 0.2f).Ease(Ease.InOutSine))
+                .At(distance * 0.05f + 0.25f, cell.bg.RotateTo(0, 0.2f).Ease(Ease.InOutSine));
+        }
+    }
 }

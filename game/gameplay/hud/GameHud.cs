@@ -33,6 +33,8 @@ public sealed class GameHud : Component
         // What follows stays in sight at the end of the level.
         AddBar();
         AddPraise();
+        objects.hintFadePanel = new Node("HintFadePanel", Rect.Fill) { new FadePanel() }.With(static node => node.Layer = PopupHolder.DimOrder).Hidden();
+        Node.Add(objects.hintFadePanel);
         Node.Add(Film.Make());
         _menu.sectionAnimPanel = Node.GetInChildren<SetSectionAnimationController>()!;
     }
