@@ -62,6 +62,8 @@ public static class MenuScene
             popups,
         };
         menu.newSectionPanel = map.Get<SectionDynamicContentScroller>();
+        // They come when the menu slides in.
+        width.Alpha = height.Alpha = 0;
         canvas.Add(new LumoMainMenuComponentHolder
         {
             widthCanvasGroup = width, heightCanvasGroup = height, popupHolder = popups, normalBgBack = back, normalBgTop = top, proBg = club,

@@ -109,7 +109,6 @@ public sealed partial class PopupManager : Kept<PopupManager>
     /// <summary>The back key: closes the popup on top; false if there is none.</summary>
     public bool CloseTopPopup()
     {
-        if (FadePanelOnClick()) return true;
         if (scaleHelper?.Children.LastOrDefault(static child => child.Get<Popup>() is { Live: true, Closing: false }) is not { } top) return false;
         top.Get<Popup>()!.Close();
         return true;

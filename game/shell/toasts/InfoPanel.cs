@@ -1,0 +1,59 @@
+using System.Collections;
+using Lumo;
+
+/// <summary>The strip on which a short message slides down from the top edge.</summary>
+public sealed class InfoPanel : Component
+{
+    /// <summary>Over the level's own parts, below popups.</summary>
+    private const int Order = 9;
+
+    private const float Height = 96;
+    private const float SlideTime = 0.5f;
+
+    /// <summary>From the top edge: just above it, and hanging with one unit tucked away.</summary>
+    private const float Hidden = 1, Shown = 1 - Height;
+
+    private readonly BrioText messagetext = new(Look.Body.In(Look.White).At(30)) { MaxLines = 2 };
+    private Tween? _slide;
+
+    public bool isDisplaying { get; private set; }
+
+    public static Node Make(out InfoPanel panel) => new("InfoPanel", Rect.Top(Height) with { Pivot = new(0.5f, 0), Position = new(0, Hidden) }) { new InfoPanel().Out(out panel) };
+
+    protected override void OnBuild()
+    {
+        Node.Layer = Order;
+        Node.TakesTouches = false;
+        Node.Add(new Shape(Look.Set.Button) { Corners = new(0, 0, 34, 34) });
+        Node.Add(new Node("Text", Rect.Fill.Inset(16)) { messagetext });
+    }
+
+    /// <summary>A message that is still there is not replaced.</summary>
+    public void Show(float time, string text)
+    {
+        if (isDisplaying) return;
+        messagetext.SetText(text);
+        StopAllRoutines();
+        isDisplaying = true;
+        Slide(Shown);
+        StartRoutine(HideLater(time));
+    }
+
+    private IEnumerator HideLater(float time)
+    {
+        yield return Wait.Seconds(time);
+        Hide();
+    }
+
+    public void Hide()
+    {
+        StopAllRoutines();
+        Slide(Hidden).OnDone(() => isDisplaying = false);
+    }
+
+    private Tween Slide(float height)
+    {
+        _slide?.Stop();
+        return _slide = Node.MoveAnchoredTo(new(0, height), SlideTime).Ease(Ease.InOutCubic);
+    }
+}

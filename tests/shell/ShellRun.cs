@@ -1,0 +1,49 @@
+using System.Globalization;
+using Lumo;
+
+/// <summary>The whole program from its start, on a player's data folder, without a window and in virtual time. Run it inside a <see cref="FreshRun"/>.</summary>
+internal static class ShellRun
+{
+    public static Node Canvas => Scenes.Root!.Find("Canvas")!;
+
+    /// <param name="place">Where the player lives, such as "de-DE".</param>
+    public static void Start(string folder, string place = "en-US")
+    {
+        Journal.ToConsole = false;
+        DataFolder.Use(folder);
+        Preferences.Open();
+        Services.Device = new Desktop(new CultureInfo(place));
+        ServiceSettings.Use("{}");
+        Clock.Set(SdkRun.Monday);
+        Launch.Start();
+    }
+
+    /// <summary>Starts and waits for the menu of a player who has played before.</summary>
+    public static void StartAtMenu(string folder, int level = 1)
+    {
+        Start(folder);
+        PlayerPrefsManager.SetLang("English");
+        PlayerPrefsManager.SetFirstRun();
+        PlayerPrefsManager.SetLevel(level, level - 1);
+        foreach (var tutorial in Enum.GetValues<MainTutorialController.Tutorials>()) PlayerPrefsManager.SetTutorialDone((int)tutorial);
+        if (!LevelRun.Until(static () => MenuReady, 15)) throw new TimeoutException("The menu doesn't come");
+    }
+
+    /// <summary>The menu is there and answers.</summary>
+    public static bool MenuReady => Scenes.Active == "Menu" && MenuController.instance is { animating: false } && LumoMainMenuComponentHolder.instance!.heightCanvasGroup.Alpha == 1;
+
+    /// <summary>The back key, pressed and let go.</summary>
+    public static void Back()
+    {
+        Keyboard.Press(Keyboard.Key.Back);
+        Stage.Frame(LevelRun.Step);
+        Keyboard.Release(Keyboard.Key.Back);
+        Stage.Frame(LevelRun.Step);
+    }
+
+    public static void End()
+    {
+        Stage.Quit();
+        Preferences.Close();
+    }
+}
