@@ -1,0 +1,211 @@
+using System.Collections;
+using System.Numerics;
+using Lumo;
+using SkiaSharp;
+using Xunit;
+
+/// <summary>What the game relies on from its host, in virtual time.</summary>
+public class StageTests
+{
+    private static readonly List<string> Told = [];
+
+    private sealed class Teller(string name = "") : Component, IPointerClick, IPointerDown, IPointerUp
+    {
+        public void OnPointerDown(Touch touch) => Told.Add(name + " down");
+        public void OnPointerUp(Touch touch) => Told.Add(name + " up");
+        public void OnPointerClick(Touch touch) => Told.Add(name + " click");
+        protected override void OnPause(bool paused) => Told.Add($"{name} pause {paused}");
+        protected override void OnFocus(bool focused) => Told.Add($"{name} focus {focused}");
+        protected override void OnQuit() => Told.Add(name + " quit");
+        protected override void OnDestroy() => Told.Add(name + " destroyed");
+        protected override void OnCreate() => Told.Add(name + " created");
+    }
+
+    private sealed class Thrower : Component
+    {
+        protected override void OnUpdate() => throw new InvalidOperationException("thrown");
+    }
+
+    [Fact]
+    public void Closing_pauses_then_quits_and_nobody_pauses_twice() => FreshRun.Of(Close);
+
+    private static void Close()
+    {
+        Finger.Open(new Node { new Teller() });
+        Told.Clear();
+        Stage.Pause(false);
+        Stage.Focus(false);
+        Stage.Pause(true);
+        Stage.Pause(true);
+        Stage.Pause(false);
+        Stage.Pause(true);
+        Stage.Quit();
+        Assert.Equal([" focus False", " pause True", " pause False", " pause True", " quit"], Told);
+    }
+
+    [Fact]
+    public void One_scene_is_gone_before_the_next_is_told_and_kept_objects_stay() => FreshRun.Of(ChangeScenes);
+
+    private static void ChangeScenes()
+    {
+        Scenes.Add("Next", scene => scene.Add(new Node { new Teller("next") }));
+        var kept = new Node("Kept") { new Teller("kept") };
+        Finger.Open(new Node { new Teller("old") }, kept);
+        Stage.Keep(kept);
+        Told.Clear();
+        Scenes.Unloaded += name => Told.Add($"{name} unloaded");
+        Scenes.Loaded += name => Told.Add($"{name} loaded");
+        Scenes.ActiveChanged += (from, to) => Told.Add($"{from} to {to}");
+        var load = Scenes.LoadLater("Next");
+        load.Allowed = false;
+        Stage.Frame(0.016f);
+        Assert.Empty(Told);
+        load.Allowed = true;
+        Stage.Frame(0.016f);
+        Assert.Equal(["old destroyed", "Test unloaded", "next created", "Next loaded", "Test to Next"], Told);
+        Assert.Same(kept, Stage.Find("Kept"));
+    }
+
+    [Fact]
+    public void An_error_ends_what_threw_and_nothing_else() => FreshRun.Of(ThrowAll);
+
+    private static void ThrowAll()
+    {
+        var owner = new Teller("owner");
+        var going = false;
+        Finger.Open(new Node { new Thrower(), owner });
+        var errors = Journal.Errors;
+        var failed = owner.StartRoutine(Fail());
+        owner.StartRoutine(GoOn());
+        Stage.Post(static () => throw new InvalidOperationException("posted"));
+        Stage.Frame(0.016f);
+        Stage.Frame(0.016f);
+        Assert.True(failed.Done);
+        Assert.True(going);
+        // The thrower twice, the routine, the posted call.
+        Assert.Equal(errors + 4, Journal.Errors);
+
+        static IEnumerator Fail()
+        {
+            yield return null;
+            throw new InvalidOperationException("routine");
+        }
+
+        IEnumerator GoOn()
+        {
+            yield return null;
+            yield return null;
+            going = true;
+        }
+    }
+
+    [Fact]
+    public void A_click_survives_a_shaking_hand_and_reaches_what_is_on_top() => FreshRun.Of(Click);
+
+    private static void Click()
+    {
+        var below = new Node("Below", Rect.Centre(200, 200)) { new Teller("below") };
+        var above = new Node("Above", Rect.Centre(100, 100)) { new Teller("above") };
+        Finger.Open(below, above);
+        Told.Clear();
+        Finger.Tap(above);
+        below.Layer = 4;
+        Finger.Tap(above);
+        below.TakesTouches = false;
+        Finger.Tap(below);
+        Assert.Equal(["above down", "above up", "above click", "below down", "below up", "below click", "above down", "above up", "above click"], Told);
+    }
+
+    [Fact]
+    public void A_mirrored_parent_mirrors_place_and_touch_alike() => FreshRun.Of(Mirror);
+
+    private static void Mirror()
+    {
+        var button = new Node("Button", Rect.Centre(100, 100) with { Position = new(200, 0) }) { new Teller("button") };
+        var panel = new Node("Panel", Rect.Centre(600, 200)) { button };
+        panel.Scale = new(-1, 1);
+        Finger.Open(panel);
+        Assert.Equal(-200 / Stage.UnitsPerWorld, button.Position.X, 3);
+        Told.Clear();
+        Finger.Tap(button);
+        Assert.Equal("button click", Told[^1]);
+        var place = button.Position;
+        button.SetParent(Scenes.Root, keepPlace: true);
+        Assert.True(Vector2.Distance(place, button.Position) < 0.001f);
+    }
+
+    [Theory]
+    [InlineData("540x960", 750, 1333.3)]
+    [InlineData("540x1200", 750, 1666.7)]
+    [InlineData("720x960", 1000, 1333.3)]
+    public void Another_window_shows_more_room_and_never_other_sizes(string window, float width, float height) =>
+        FreshRun.Of(Resize, $"{window}|{width}|{height}");
+
+    private static void Resize(string argument)
+    {
+        var wanted = argument.Split('|')[1..].Select(float.Parse).ToArray();
+        var (width, height) = Window.ReadSize(argument.Split('|')[0])!.Value;
+        Stage.Resize(width, height);
+        Assert.Equal(wanted[0], Stage.Size.X, 0.1f);
+        Assert.Equal(wanted[1], Stage.Size.Y, 0.1f);
+    }
+
+    [Fact]
+    public void A_skipped_clip_still_reaches_its_end() => FreshRun.Of(Skip);
+
+    private static void Skip()
+    {
+        var animator = new Animator();
+        var node = new Node { animator };
+        animator.Clip("open", () => new Sequence(node).Then(node.ScaleTo(2, 1)).Then(() => Told.Add("half")).Then(node.FadeTo(0, 1)).OnDone(() => Told.Add("end")));
+        Finger.Open(node);
+        Told.Clear();
+        animator.Play("open");
+        Finger.Wait(0.5f);
+        Assert.InRange(node.Scale.X, 1.01f, 1.99f);
+        animator.Skip();
+        Assert.Equal((2f, 0f), (node.Scale.X, node.Alpha));
+        Assert.Equal(["half", "end"], Told);
+    }
+
+    [Fact]
+    public void A_frame_in_which_nothing_changed_is_not_drawn_and_allocates_nothing() => FreshRun.Of(Idle);
+
+    private static void Idle()
+    {
+        Finger.Open(new Node(), new Node("Text", Rect.Centre(300, 100)) { new Label(Look.Body, "Still") });
+        Finger.Wait(0.1f);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 1000; i++) Stage.Frame(1 / 60f);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
+        Assert.False(Stage.NeedsDrawing);
+        Stage.Find("Text")!.Alpha = 0.5f;
+        Assert.True(Stage.NeedsDrawing);
+    }
+
+    [Fact]
+    public void A_visual_that_throws_leaves_the_picture_to_the_others() => FreshRun.Of(DrawBroken);
+
+    private sealed class Broken : Visual
+    {
+        protected override void Draw(SKCanvas canvas, float width, float height, float alpha)
+        {
+            canvas.Save();
+            canvas.Translate(5000, 0);
+            throw new InvalidOperationException("drawn");
+        }
+    }
+
+    private static void DrawBroken()
+    {
+        Finger.Open(new Node("Broken", Rect.Fill) { new Broken() }, new Node("Red", Rect.Fill) { new Shape(SKColors.Red) });
+        var errors = Journal.Errors;
+        using var surface = SKSurface.Create(new SKImageInfo(20, 20));
+        for (var i = 0; i < 3; i++) Stage.Draw(surface.Canvas);
+        using var picture = surface.Snapshot();
+        using var pixels = picture.PeekPixels() ?? SKBitmap.FromImage(picture).PeekPixels();
+        Assert.Equal(SKColors.Red, pixels.GetPixelColor(10, 10));
+        // Told once, not sixty times a second.
+        Assert.Equal(errors, Journal.Errors);
+    }
+}

@@ -1,0 +1,122 @@
+using System.Collections;
+using System.IO.Compression;
+using System.Net;
+using System.Text;
+using Lumo;
+using Xunit;
+using WebRequest = Lumo.WebRequest;
+
+/// <summary>What comes from the internet arrives on the main thread, or says why it doesn't.</summary>
+public sealed class WebTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("lumo-test-").FullName;
+    private readonly WebServer _server;
+    private int _asked;
+
+    public WebTests() => _server = new WebServer(Answer);
+
+    public void Dispose()
+    {
+        _server.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    private void Answer(HttpListenerContext request)
+    {
+        Interlocked.Increment(ref _asked);
+        var path = request.Request.Url!.AbsolutePath;
+        if (path == "/silent") return;
+        using var reply = request.Response;
+        reply.StatusCode = path == "/missing" ? 404 : 200;
+        reply.OutputStream.Write(path == "/bundle" ? Packed() : Encoding.UTF8.GetBytes("سلام"));
+    }
+
+    private static byte[] Packed()
+    {
+        using var data = new MemoryStream();
+        using (var archive = new ZipArchive(data, ZipArchiveMode.Create))
+        using (var asset = archive.CreateEntry("levels/section_1.json").Open())
+            asset.Write("[1]"u8);
+        return data.ToArray();
+    }
+
+    [Theory]
+    [InlineData("text", "سلام", "")]
+    [InlineData("missing", "", "HTTP status 404")]
+    [InlineData("silent", "", "Request timed out")]
+    [InlineData("file:///etc/hostname", "", "Not a web address")]
+    public void A_routine_can_wait_for_a_reply(string path, string text, string error) =>
+        FreshRun.Of(WaitForReply, $"{(path.Contains(':') ? path : _server.Address + path)}|{text}|{error}");
+
+    private sealed class Asker : Component;
+
+    private static void WaitForReply(string argument)
+    {
+        var parts = argument.Split('|');
+        var asker = new Asker();
+        Finger.Open(new Node { asker });
+        WebRequest? request = null;
+        var routine = asker.StartRoutine(Ask());
+        Assert.False(request!.Done);
+        Frames(() => routine.Done);
+        Assert.Equal((parts[1], parts[2]), (request.Text, request.Error));
+        Assert.Equal(parts[2].Length == 0, request.Succeeded);
+
+        IEnumerator Ask()
+        {
+            request = Web.Get(parts[0], 0.5f);
+            yield return request;
+            Assert.True(request.Done);
+        }
+    }
+
+    private static void Frames(Func<bool> until)
+    {
+        for (var i = 0; i < 1000 && !until(); i++)
+        {
+            Stage.Frame(0.016f);
+            Thread.Sleep(5);
+        }
+        Assert.True(until());
+    }
+
+    [Fact]
+    public void A_bundle_is_fetched_once_a_version_and_the_caller_may_wait_for_it()
+    {
+        FreshRun.Of(FetchBundles, $"{_folder}|{_server.Address}");
+        Assert.Equal(4, _asked);
+        // A damaged copy on disk is fetched again.
+        foreach (var file in Directory.GetFiles(Path.Combine(_folder, "bundles"))) File.WriteAllText(file, "no archive");
+        FreshRun.Of(FetchAgain, $"{_folder}|{_server.Address}");
+        Assert.Equal(5, _asked);
+    }
+
+    private static void FetchBundles(string argument)
+    {
+        var (folder, server) = (argument.Split('|')[0], argument.Split('|')[1]);
+        DataFolder.Use(folder);
+        Assert.False(Bundles.Has(server + "bundle", "1"));
+        // No frame runs meanwhile.
+        Assert.Equal("[1]", Bundles.FetchNow(server + "bundle", "1")?.Text("SECTION_1"));
+        Assert.True(Bundles.Has(server + "bundle", "1"));
+        Assert.NotNull(Bundles.FetchNow(server + "bundle", "1"));
+        Assert.False(Bundles.Has(server + "bundle", "2"));
+
+        var request = Bundles.Fetch(server + "bundle", "2");
+        Frames(() => request.Done);
+        Assert.Equal(1, request.Progress);
+        Assert.Null(request.Bundle!.Text("section_2"));
+
+        Assert.Null(Bundles.FetchNow(server + "text", "1"));
+        Assert.False(Bundles.Has(server + "text", "1"));
+        Assert.Null(Bundles.FetchNow(server + "silent", "1", patienceSeconds: 0.2f));
+        Assert.True(Bundles.Delete(server + "bundle", "2"));
+        Assert.False(Bundles.Has(server + "bundle", "2"));
+    }
+
+    private static void FetchAgain(string argument)
+    {
+        DataFolder.Use(argument.Split('|')[0]);
+        Assert.NotNull(Bundles.FetchNow(argument.Split('|')[1] + "bundle", "1"));
+    }
+}
