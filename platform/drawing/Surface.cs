@@ -27,7 +27,9 @@ public sealed record Surface(Fill Fill)
         return this with
         {
             Fill = new(Fill.Top.Mix(to.Fill.Top, share), Fill.Bottom.Mix(to.Fill.Bottom, share), Fill.Round),
-            Highlight = Part(Highlight, to.Highlight), Outline = Part(Outline, to.Outline), Lip = Part(Lip, to.Lip),
+            Highlight = Part(Highlight, to.Highlight),
+            Outline = Part(Outline, to.Outline),
+            Lip = Part(Lip, to.Lip),
         };
     }
 

@@ -49,7 +49,10 @@ public sealed class SetScript : Component
 
     private static Rect Tile(float inset) => Rect.Top(0) with
     {
-        AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Position = new(0, -inset), SizeDelta = new(Side - 2 * inset),
+        AnchorMin = new(0.5f, 1),
+        AnchorMax = new(0.5f, 1),
+        Position = new(0, -inset),
+        SizeDelta = new(Side - 2 * inset),
     };
 
     private static Node Sign(string name, string icon, SKColor colour) => new(name, Tile(20)) { new LineIcon(icon, colour) { Weight = 3.2f } };
