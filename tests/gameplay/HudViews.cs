@@ -1,5 +1,6 @@
 using Brio.Tavik.GameData;
 using Lumo;
+using v2Gameplay;
 
 /// <summary>The whole game scene at levels whose bar and boosters differ.</summary>
 public static class HudViews
@@ -11,12 +12,30 @@ public static class HudViews
         PlayerPrefsManager.SetCoin(1240);
     });
 
-    private static Node Level(int level, Action? prepare = null)
+    [View(Seconds = 2)]
+    public static Node SolvedClues()
+    {
+        Prepare(30);
+        GameController.Resolve();
+        foreach (var word in GameController.game!.words) word.found = true;
+        return new Node("Scene", Rect.Fill)
+        {
+            new Picture(GameController.Background, Fit.Cover) { Mirrors = true },
+            new Node("QuestionViewer", Rect.Fill) { new QuestionViewer() },
+        };
+    }
+
+    private static void Prepare(int level)
     {
         PlayerPrefsManager.SetLang(Look.RightToLeft ? "Arabic" : "English");
         PlayerPrefsManager.SetLevel(level, level - 1);
         RemoteConfigManager.EarlyInit();
         LanguageScript.ParseStrings();
+    }
+
+    private static Node Level(int level, Action? prepare = null)
+    {
+        Prepare(level);
         prepare?.Invoke();
         var scene = new Node("Scene", Rect.Fill);
         GameScene.Build(scene);

@@ -162,7 +162,7 @@ public sealed class AnimController : Component
         InfoMessageController.instance.HideInfoPanel();
         foreach (var button in new[] { Holder.hintButton, Holder.hammerButton, Holder.rewardedButton, Holder.backButton, Holder.hippoButton, shop, Holder.menuButton })
             button?.slideAnimator?.SendBack();
-        Objects.newShuffleButton?.Get<BrioBase.SlideAnimator>()?.SendBack();
+        foreach (var near in new[] { Objects.newShuffleButton, Objects.questionViewerButton }) near?.Get<BrioBase.SlideAnimator>()?.SendBack();
         Holder.levelTitle.HideLevelTitle(0.3f);
         if (Objects.butterflyRewardArea is { } area) area.MoveTo(area.Position + new Vector2(0, 1.8f), 0.2f);
     }

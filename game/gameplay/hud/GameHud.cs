@@ -26,7 +26,7 @@ public sealed class GameHud : Component
         foreach (var part in new Component[]
                  {
                      holder, objects, _menu, new BackButtonController(), new GameplaySettingsPopupHelper(), new AnimController(), new GameAnimController(),
-                     new MegaHintController(), new MainTutorialController(),
+                     new MegaHintController(), new MainTutorialController(), new GameAdminPanel(),
                  })
             Node.Add(part);
         AddBoosters();
@@ -69,6 +69,7 @@ public sealed class GameHud : Component
         var place = Rect.OnScreenBottom(16, 1188, 112, 112);
         objects.newShuffleButton = new Node("Shuffle", place) { shuffle, ShineEffect.Over(place.SizeDelta.X * Look.SquareRadius).Hidden() };
         AddSliding(Direction.Left, shuffle, objects.newShuffleButton);
+        AddSolvedClues();
         holder.rocketButton = new();
         holder.hammerButton = new(_menu.onMegaHintClicked);
         holder.hintButton = new(_menu.onHintClicked);
@@ -79,6 +80,17 @@ public sealed class GameHud : Component
         holder.rocketButton.slideAnimator!.playOnStart = false;
         AddSliding(Direction.Right, holder.hammerButton, Booster.Make("Hammer", Rect.OnScreenBottom(640, 990, 96, 96), "hammer", 60, holder.hammerButton));
         AddSliding(Direction.Right, holder.hintButton, Booster.Make("Hint", Rect.OnScreenBottom(624, 1188, 112, 112), "light-bulb", 74, holder.hintButton));
+        holder.hintButton.Node.Add(new VideoHintController());
+    }
+
+    private void AddSolvedClues()
+    {
+        var button = new BrioButton(Look.OnScene) { Icon = "open-book" };
+        var viewer = new QuestionViewerController(button);
+        button.Click = viewer.InitQuestionViewer;
+        Node.Add(viewer);
+        objects.questionViewerButton = new Node("SolvedClues", Rect.OnScreenBottom(24, 1066, 96, 96)) { button };
+        AddSliding(Direction.Left, button, objects.questionViewerButton.Hidden());
     }
 
     private void AddPraise()

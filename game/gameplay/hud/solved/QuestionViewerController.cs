@@ -1,0 +1,26 @@
+using Brio.Tavik.GameData;
+using Lumo;
+using v2Gameplay;
+
+/// <summary>The button that opens the list of solved clues. It comes with the level's first found word.</summary>
+public sealed class QuestionViewerController(BrioButton questionViewerButton) : Component
+{
+    protected override void OnStart()
+    {
+        WordController.instance!.onWordFound += (_, _, _, _) => Appear();
+        GameController.instance!.onNewGame += level =>
+        {
+            if (level.words.Exists(static word => word.found)) Appear();
+        };
+    }
+
+    private void Appear() => questionViewerButton.Node.Active = true;
+
+    /// <summary>Opens the list anew; it closes by its own button.</summary>
+    public void InitQuestionViewer()
+    {
+        var level = GameController.game!;
+        Analytics.LogEvent("dictionary_click" + (level.mode == GameMode.DAILY ? "_daily" : "") + (level.isEnded ? "_endgame" : "_ingame"));
+        PopupManager.instance.scaleHelper!.Add(new Node("QuestionViewer", Rect.Fill) { new QuestionViewer() });
+    }
+}
