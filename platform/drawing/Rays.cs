@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Lumo;
 
-/// <summary>Soft light from the node's middle: rays out to its edge, round a glow.</summary>
+/// <summary>Light from the node's middle: rays out to its edge, round a disc or a glow.</summary>
 public class Rays : Visual
 {
     private const int Count = 12;
@@ -13,16 +13,19 @@ public class Rays : Visual
     private static readonly SKColor Light = new(0xFFFFDF9E);
     private static readonly float[] Stops = [0, 0.45f, 1];
 
-    /// <summary>Radii of the glow's discs, as shares of the rays.</summary>
+    /// <summary>Radii as shares of the rays'.</summary>
     private static readonly float[] Discs = [0.42f, 0.31f];
+    private const float Glow = 0.63f;
 
     private readonly float _strength;
+    private readonly bool _soft;
     private SKPath? _rays;
     private SKShader? _shader;
     private float _radius;
 
     /// <param name="strength">Opacity in the middle.</param>
-    public Rays(float strength = 0.36f) => _strength = strength;
+    /// <param name="soft">A glow without an edge instead of the disc.</param>
+    public Rays(float strength = 0.36f, bool soft = false) => (_strength, _soft) = (strength, soft);
 
     protected internal override void Draw(SKCanvas canvas, float width, float height, float alpha)
     {
@@ -32,7 +35,12 @@ public class Rays : Visual
         canvas.Save();
         canvas.Translate(width / 2, height / 2);
         canvas.DrawPath(_rays, paint);
-        foreach (var disc in Discs) canvas.DrawCircle(0, 0, _radius * disc, paint);
+        if (_soft)
+        {
+            canvas.Scale(Glow);
+            canvas.DrawCircle(0, 0, _radius, paint);
+        }
+        else foreach (var disc in Discs) canvas.DrawCircle(0, 0, _radius * disc, paint);
         canvas.Restore();
         paint.Shader = null;
     }

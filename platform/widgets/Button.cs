@@ -64,6 +64,9 @@ public class Button : Layout, IPointerDown, IPointerUp, IPointerClick
     /// <summary>A line icon by its name, such as "play".</summary>
     public string? LineIcon { get; init; }
 
+    /// <summary>The icon stands after the text.</summary>
+    public bool IconLast { get; init; }
+
     /// <summary>None: it follows the button's height.</summary>
     public float? IconSize { get; set; }
 
@@ -124,8 +127,8 @@ public class Button : Layout, IPointerDown, IPointerUp, IPointerClick
         var room = size.X - icon - gap - 2 * (alone ? 0 : Math.Min(size.Y * 0.3f, 32));
         var text = alone ? 0 : Math.Min(room, _label.Measure().X + 2);
         var left = -(icon + gap + text) / 2;
-        if (_icon is not null) _icon.Rect = Rect.Centre(icon, icon, left + icon / 2);
-        _label.Node.Rect = Rect.Centre(text, size.Y, left + icon + gap + text / 2);
+        if (_icon is not null) _icon.Rect = Rect.Centre(icon, icon, IconLast ? -left - icon / 2 : left + icon / 2);
+        _label.Node.Rect = Rect.Centre(text, size.Y, (icon + gap) / (IconLast ? -2 : 2));
     }
 
     public virtual void OnPointerDown(Touch touch)

@@ -110,6 +110,11 @@ public sealed class AnimController : Component
 
     public void ActivateEndGamePanel()
     {
+        // The settings' button leads home from now on, from the corner.
+        var home = Holder.menuButton;
+        home.Position = Holder.backButton.slideAnimator!.GetTargetPos();
+        home.slideAnimator!.PrepareAnimation();
+        home.Node.GetInChildren<LineIcon>()!.Name = "home";
         if (Holder.endgame is { } screen) screen.Node.Active = true;
     }
 

@@ -1,5 +1,6 @@
 using Boardless;
 using BrioBase;
+using codesubmodule;
 using Lumo;
 using v2Gameplay;
 
@@ -30,8 +31,10 @@ public sealed class GameHud : Component
                  })
             Node.Add(part);
         AddBoosters();
+        Node.Add(new Node("EndGame", Rect.Fill) { new EndGameDPController().Out(out holder.endgame) }.Hidden());
         // What follows stays in sight at the end of the level.
         AddBar();
+        AddFreeRockets();
         AddPraise();
         objects.hintFadePanel = new Node("HintFadePanel", Rect.Fill) { new FadePanel() }.With(static node => node.Layer = PopupHolder.DimOrder).Hidden();
         Node.Add(objects.hintFadePanel);
@@ -62,6 +65,11 @@ public sealed class GameHud : Component
         var shop = ShopButton.Make(Rect.OnScreenTop(511, 20, 215, ShopButton.Height).PivotedAt(1, 0.5f), _menu.onShopClicked, out holder.shopButton);
         AddSliding(Direction.Right, holder.shopButton, shop);
     }
+
+    private void AddFreeRockets() => Node.Add(new Node("FreeRockets", Rect.OnScreenTop(0, 0, 750, 100))
+    {
+        new Node("Badge", new(new(0, 1), new(0, 1), new(0, 1), default, new(160, 64))) { new InfiniteRockets() }.Hidden().Out(out objects.infiniteRocket),
+    });
 
     private void AddBoosters()
     {

@@ -49,6 +49,16 @@ public sealed partial class GameMenuController
 
     public void openMenu() => BrioUtils.openScene("Menu");
 
+    /// <summary>From the end of a level to the menu's level map.</summary>
+    public void openSections()
+    {
+        if (_leaving) return;
+        _leaving = true;
+        SoundManager.instance.Click();
+        MenuController.fromGameToSections = true;
+        openMenu();
+    }
+
     // ---- on ----------------------------------------------------------------------------------------------------
 
     /// <summary>The end-of-level screen's button: on to the next level, after a set with a film about it.</summary>

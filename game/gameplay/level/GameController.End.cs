@@ -127,9 +127,9 @@ public sealed partial class GameController
     {
         if (GameplayComponentHolder.instance?.endgame is not { } screen) return;
         var culture = BrioUtils.GetCultureInfo(PlayerPrefsManager.GetLang());
-        var sounds = SoundManager.instance;
+        var (sounds, holder, bar) = (SoundManager.instance, GameplayComponentHolder.instance, AnimController.instance!);
         var next = PlayerPrefsManager.GetLevel();
-        var (gift, bar, ended) = Gift(next);
+        var (gift, barLength, ended) = Gift(next);
         string[] title = set!.TopText.Split('\n');
         screen.Init(new()
         {
@@ -138,11 +138,19 @@ public sealed partial class GameController
             currentSetIndex = Math.Max(0, section.sets.IndexOf(set)),
             totalSection = section.sets.Count,
             completedLevel = next - 1,
-            barLength = bar,
+            barLength = barLength,
             setStartLevel = ended.FirstLevel,
             coinGiftLevel = gift,
             bgGiftLevel = ended.LastLevel,
+            settingsBrioButton = holder.menuButton,
+            nextLevelButtonClickFunc = GameMenuController.instance!.NextLevelButtonOnClick,
+            openShopAction = bar.ShowShop,
+            hideShopAction = bar.HideShop,
+            openSettingsAction = bar.ShowSettings,
+            hideSettingAction = bar.HideSettings,
             increaseCurrencyAction = GiveEndGameRewards,
+            coinSegmentationAction = GemSegmentationController.GetRichMoreRewardIntValue,
+            gemTarget = holder.shopButton.iconImage!.Node,
             setEndGameMusicVolume = static () => SoundManager.instance.SetMusicVolume(0.8f),
             endGameSound = sounds.EndGame,
             endGameCoinSound = sounds.EndGameCoinClaim,

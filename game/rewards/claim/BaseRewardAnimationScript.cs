@@ -17,16 +17,10 @@ public sealed class BaseRewardAnimationScript : Component, IPointerDown
     private const int Steps = 8;
     private const float StepTime = 0.08f;
 
-    /// <summary>The box's place in the design, and how far above its middle the cards hang.</summary>
-    private static readonly Rect BoxPlace = Rect.OnScreen(203, 691, GiftBox.Shape.X, GiftBox.Shape.Y);
-    private const float FanHeight = 378;
-
-    private readonly List<Node> _cards = [];
+    private Node[] _cards = [];
     private BaseRewardAnimationModel _model = null!;
     private Node fadePanel = null!;
-    private Node giftParent = null!;
-    private GiftBox _box = null!;
-    private Node _light = null!;
+    private GiftView giftParent = null!;
     private BrioButton claimButton = null!;
     private BrioButton shopButton = null!;
 
@@ -57,18 +51,12 @@ public sealed class BaseRewardAnimationScript : Component, IPointerDown
         fadePanel.FadeTo(1, 0.5f);
         model.scene.shineSound?.Invoke();
         SetCoinHolderStatus(Lifted, false);
-        SetItems();
         if (model.boxColor == BoxColor.CLEAR) StartRoutine(ShowPlain());
         else
         {
             BuildBox();
             StartRoutine(BringTheBox());
         }
-    }
-
-    private void SetItems()
-    {
-        foreach (var (type, amount) in _model.items) _cards.Add(PrizeCard.Make(type, amount));
     }
 
     /// <summary>Lifts the scene's counter over the screen, or gives it back.</summary>
@@ -88,17 +76,14 @@ public sealed class BaseRewardAnimationScript : Component, IPointerDown
 
     private IEnumerator ShowPlain()
     {
-        var row = new Node("Rewards", Rect.Fill) { new Node("Row", Rect.Fill).Out(out var holder) };
-        holder.Scale = new(PrizeCard.Shown);
-        Node.Add(row);
-        var places = PrizeCard.Fan(_cards.Count);
-        for (var i = 0; i < _cards.Count; i++)
+        Node.Add(new Node("Rewards", Rect.Fill).Out(out var row));
+        row.Scale = new(PrizeCard.Shown);
+        var places = PrizeCard.Fan(_model.items.Count);
+        _cards = [.. _model.items.Select((item, i) => PrizeCard.Make(item.Type, item.Amount).With(card =>
         {
-            var card = _cards[i];
-            holder.Add(card);
-            (card.AnchoredPosition, card.Rotation) = (places[i].Place / PrizeCard.Shown, places[i].Angle);
-            card.Scale = default;
-        }
+            (card.AnchoredPosition, card.Rotation, card.Scale) = (places[i].Place / PrizeCard.Shown, places[i].Angle, default);
+            row.Add(card);
+        }))];
         if (Gems is { } gems)
         {
             new Sequence(gems.Node).Then(gems.Node.ScaleTo(1.1f, 0.3f)).Then(gems.Node.ScaleTo(1, 0.2f));
@@ -122,36 +107,34 @@ public sealed class BaseRewardAnimationScript : Component, IPointerDown
 
     private void BuildBox()
     {
-        Node.Add(new Node("Light", Rect.OnScreen(-225, 190, 1200, 1200)) { new Rays(0.5f), Confetti.Make(60) }.Out(out _light));
-        Node.Add(new Node("Box", BoxPlace) { new GiftBox(BoxMaterialSet.Of(_model.boxColor)).Out(out _box) }.Out(out giftParent));
-        Node.Add(new Node("Cards", BoxPlace).Out(out var holder));
-        foreach (var card in _cards) holder.Add(card.Hidden());
-        Node.Add(new Node("Claim", Rect.OnScreen(145, 1100, 460, 128)) { new BrioButton(Look.Primary, ClaimGifts) { TextSize = 54 }.Out(out claimButton) });
-        _light.Alpha = 0;
-        claimButton.Node.Active = false;
-        Node.Add(new Animator().Out(out _animator)
-            .Clip("GiftBoxOpen", () => new Sequence(Node).At(0, _box.Open()).At(0.2f, _light.FadeTo(1, 0.5f)).At(0.2f, () => _light.Get<Particles>()!.Burst(50)))
-            .Clip("ClaimButtonEntry", () => Entrance.Open(claimButton.Node.With(static node => node.Active = true))));
+        Node.Add(new Node("Gift", Rect.Fill) { new GiftView(_model.boxColor).Out(out giftParent) });
+        _cards = [.. _model.items.Select(item => giftParent.Put(item.Type, item.Amount))];
+        Node.Add(new Node("Claim", Rect.OnScreen(145, 1100, 460, 128)) { new BrioButton(Look.Primary, ClaimGifts) { TextSize = 54 }.Out(out claimButton) }.Hidden());
+        Node.Add(new Animator().Out(out _animator).Clip("GiftBoxOpen", giftParent.Open).Clip("ClaimButtonEntry", () =>
+        {
+            claimButton.Node.Active = true;
+            return Entrance.Open(claimButton.Node);
+        }));
     }
 
     private IEnumerator BringTheBox()
     {
-        giftParent.Active = false;
-        yield return Wait.EndOfFrame;
-        giftParent.Active = true;
+        var box = giftParent.Box;
+        var size = 0f;
         if (_model.startRT is { } start)
         {
-            var rest = giftParent.Position;
-            var from = start.ToWorld(start.Size * (new Vector2(0.5f) - start.Pivot));
+            var (from, rest) = (start.ToWorld(start.Size * (new Vector2(0.5f) - start.Pivot)), box.Position);
+            size = start.Size.X * WidthScale(start) / (box.Size.X * WidthScale(box));
             start.Active = false;
-            giftParent.Position = from;
-            giftParent.Scale = new(start.Size.X * MathF.Abs(start.ScreenMatrix.M11) / (giftParent.Size.X * MathF.Abs(giftParent.ScreenMatrix.M11)));
-            giftParent.MoveAlong(StandartAnims.CubicBezierPath(20, from, from - new Vector2(0, 0.5f), rest + new Vector2(0, 3), rest)[1..], 0.75f).Ease(Ease.InCubic);
+            box.Position = from;
+            box.MoveAlong(StandartAnims.CubicBezierPath(20, from, from - new Vector2(0, 0.5f), rest + new Vector2(0, 3), rest)[1..], 0.75f).Ease(Ease.InCubic);
         }
-        else giftParent.Scale = default;
-        giftParent.ScaleTo(1, 0.75f).Ease(Ease.InQuart);
+        box.Scale = new(size);
+        box.ScaleTo(1, 0.75f).Ease(Ease.InQuart);
         yield return Wait.Seconds(0.75f);
         yield return OpenGiftBox();
+
+        static float WidthScale(Node node) => new Vector2(node.ScreenMatrix.M11, node.ScreenMatrix.M12).Length();
     }
 
     private IEnumerator OpenGiftBox()
@@ -163,9 +146,9 @@ public sealed class BaseRewardAnimationScript : Component, IPointerDown
         _animator.Play("ClaimButtonEntry");
         yield return Wait.Seconds(0.65f);
         var coins = Gems is not null;
-        var places = PrizeCard.Fan(_cards.Count);
+        var places = PrizeCard.Dealt(_cards.Length);
         var flight = coins ? 0.75f : 1.5f;
-        for (var i = 0; i < _cards.Count; i++)
+        for (var i = 0; i < _cards.Length; i++)
         {
             yield return Wait.Seconds(i * (coins ? 0.05f : 0.25f));
             TakeOut(_cards[i], places[i], flight);
@@ -180,11 +163,10 @@ public sealed class BaseRewardAnimationScript : Component, IPointerDown
     {
         var prize = card.Get<PrizeCard>()!;
         (prize.gems is null ? _model.scene.boxCurrencyShownSound : _model.scene.boxGemShownSound)?.Invoke();
-        var alone = _cards.Count == 1 && prize.gems is not null && SectionController.ratio < 1;
+        var alone = _cards.Length == 1 && prize.gems is not null && SectionController.ratio < 1;
         (card.Active, card.Scale, card.Rotation) = (true, new(0.1f), place.Angle);
         card.ScaleTo(alone ? 1 : PrizeCard.Shown, 0.5f);
-        card.JumpTo(place.Place + new Vector2(0, FanHeight), Stage.UnitsPerWorld, 1, flight).Ease(Ease.InOutCubic);
-        BrioUtils.ChangeAlpha(prize.text, 0);
+        card.JumpTo(place.Place, Stage.UnitsPerWorld, 1, flight).Ease(Ease.InOutCubic);
         prize.text.FadeTo(1, 0.75f).Delay(prize.gems is null ? 0.25f : 0.5f);
     }
 
@@ -204,7 +186,7 @@ public sealed class BaseRewardAnimationScript : Component, IPointerDown
         claimButton.interactable = false;
         foreach (var card in _cards) card.Get<Floating>()!.Enabled = false;
         claimButton.Node.FadeTo(0, 0.25f);
-        _light.FadeTo(0, 0.5f);
+        giftParent.Dim();
         if (Gems is { } gems) StartRoutine(SendGemsNew(gems, _model.scene.boxGemDiffuseSound));
         foreach (var card in _cards)
         {
@@ -213,7 +195,7 @@ public sealed class BaseRewardAnimationScript : Component, IPointerDown
             card.FadeTo(0, 0.5f).Delay(0.5f);
             card.Get<PrizeCard>()!.text.FadeTo(0, 0.25f);
         }
-        giftParent.FadeTo(0, 0.5f).Delay(0.75f);
+        giftParent.Box.FadeTo(0, 0.5f).Delay(0.75f);
         yield return Wait.Seconds(0.75f);
         _model.scene.updateCurrencyContainer.SafeInvoke();
         Close();
@@ -242,6 +224,8 @@ public sealed class BaseRewardAnimationScript : Component, IPointerDown
             shopButton.text.Text = BrioUtils.SeperateThausand(start + (i == steps ? amount : amount / steps * i));
             yield return Wait.Seconds(StepTime);
         }
+        // Whatever else has happened to the coins meanwhile.
+        _model.scene.updateShopContainer.SafeInvoke();
     }
 
     private static int Number(string text) => int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : 0;

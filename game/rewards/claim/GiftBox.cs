@@ -14,13 +14,9 @@ public sealed class GiftBox(BoxMaterialSet colours) : Component
 
     private Node _lid = null!;
 
-    /// <summary>Between the box's back and its front: what comes out of it.</summary>
-    public Node Inside { get; } = new("Inside", Rect.Fill);
-
     protected override void OnBuild()
     {
         Node.Add(new Node("Back", Rect.Fill) { new Part(DrawBack) });
-        Node.Add(Inside);
         Node.Add(new Node("Front", Rect.Fill) { new Part(DrawFront) });
         Node.Add(new Node("Lid", Rect.Fill) { new Part(DrawLid) }.Out(out _lid));
     }
@@ -57,7 +53,7 @@ public sealed class GiftBox(BoxMaterialSet colours) : Component
     private void DrawFront(SKCanvas canvas)
     {
         Round(canvas, new(56, 226, 408, 488), 30, colours.body);
-        Band(canvas, new(188, 226, 276, 488), colours.bodyRibbon);
+        Band(canvas, new(188, 226, 276, 488), 0, colours.bodyRibbon);
         Round(canvas, new(44, 218, 420, 252), 17, colours.body);
         using var light = new SKPaint { IsAntialias = true, Color = SKColors.White.Faded(0.55f) };
         canvas.DrawRoundRect(new SKRect(52, 222, 412, 229), 3.5f, 3.5f, light);
@@ -72,7 +68,7 @@ public sealed class GiftBox(BoxMaterialSet colours) : Component
         bow.Shader = SKShader.CreateRadialGradient(new(150, -50), 130, [colours.ribbon.Top.Lit(), colours.ribbon.Top, colours.ribbon.Bottom], [0, 0.6f, 1], SKShaderTileMode.Clamp);
         canvas.DrawPath(Bow, bow);
         Round(canvas, new(-22, 0, 358, 92), 24, colours.cover);
-        Band(canvas, new(126, 0, 210, 92), colours.ribbon);
+        Band(canvas, new(126, -42, 210, 92), 40, colours.ribbon);
     }
 
     /// <summary>A face lit from the right, darker under its upper edge.</summary>
@@ -88,15 +84,18 @@ public sealed class GiftBox(BoxMaterialSet colours) : Component
         canvas.DrawRoundRect(place, radius, radius, paint);
     }
 
-    private static void Band(SKCanvas canvas, SKRect place, Fill colour)
+    /// <summary>A piece of ribbon; its upper end may be round, like a knot.</summary>
+    private static void Band(SKCanvas canvas, SKRect place, float radius, Fill colour)
     {
-        using var paint = new SKPaint();
+        using var shape = new SKRoundRect();
+        shape.SetRectRadii(place, [new(radius, radius), new(radius, radius), default, default]);
+        using var paint = new SKPaint { IsAntialias = true };
         paint.Shader = SKShader.CreateLinearGradient(new(0, place.Top), new(0, place.Bottom), [colour.Top, colour.Bottom], SKShaderTileMode.Clamp);
-        canvas.DrawRect(place, paint);
+        canvas.DrawRoundRect(shape, paint);
         var (dark, light) = (colour.Bottom.Mix(SKColors.Black, 0.3f), colour.Top.Mix(SKColors.White, 0.4f));
         paint.Shader = SKShader.CreateLinearGradient(new(place.Left, 0), new(place.Right, 0),
             [dark.Faded(0.55f), dark.WithAlpha(0), light.WithAlpha(0), light.Faded(0.6f)], [0, 0.12f, 0.9f, 1], SKShaderTileMode.Clamp);
-        canvas.DrawRect(place, paint);
+        canvas.DrawRoundRect(shape, paint);
     }
 
     /// <summary>Records its part of the picture once.</summary>
