@@ -14,7 +14,7 @@ public sealed class GameHud : Component
     private const float FirstEntrance = 0.2f, NextEntrance = 0.06f;
 
     /// <summary>World units that take a button off a screen as wide as the design.</summary>
-    private const float OffScreen = 1.3f;
+    private const float OffScreen = 1.5f;
 
     public readonly GameplayComponentHolder holder = new();
     public readonly ObjectHolder objects = new();

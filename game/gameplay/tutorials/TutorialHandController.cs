@@ -1,10 +1,11 @@
 using System.Collections;
 using System.Numerics;
 using Lumo;
+using v2Gameplay;
 
 namespace codesubmodule;
 
-/// <summary>The hand that shows how a word is swiped: it goes from letter to letter with a trail of light, again and again.</summary>
+/// <summary>The hand that shows how a word is swiped: it goes from letter to letter and draws the line of a swipe, again and again.</summary>
 public sealed class TutorialHandController : Component
 {
     private const float Side = 116, SwipeTime = 1;
@@ -16,19 +17,28 @@ public sealed class TutorialHandController : Component
     private static readonly Vector2 Tip = new(0.4f, 0.93f);
 
     private readonly Picture _picture = new("icons/colour/hand");
-    private readonly Trail _trail = new(Look.Set.Stroke, 15, 3);
+    private readonly Line _trail = LineController.Make();
+    private readonly Node _trailHolder;
 
     /// <summary>Where the finger goes, in world units.</summary>
     private List<Vector2> positions = [];
 
-    public static Node Make() => new("TutorialHand", Rect.Centre(Side, Side) with { Pivot = Tip }) { new TutorialHandController() };
+    private TutorialHandController() => _trailHolder = new Node("HandTrail", Rect.Centre(0, 0)) { _trail };
+
+    /// <summary>A hand on the wheel; its line lies below the letters, like the player's.</summary>
+    public static TutorialHandController On(Node wheel)
+    {
+        var hand = new TutorialHandController();
+        wheel.Add(hand._trailHolder);
+        hand._trailHolder.SiblingIndex = wheel.Find("Letters")!.SiblingIndex;
+        wheel.Add(new Node("TutorialHand", Rect.Centre(Side, Side) with { Pivot = Tip }) { hand });
+        return hand;
+    }
 
     protected override void OnBuild()
     {
         Node.TakesTouches = false;
-        _trail.Enabled = false;
         _picture.Colour = _picture.Colour.WithAlpha(0);
-        Node.Add(_trail);
         Node.Add(_picture);
     }
 
@@ -46,19 +56,26 @@ public sealed class TutorialHandController : Component
             Node.Position = positions[0];
             Node.Rotation = AngleAt(positions[0]);
             yield return null;
-            _trail.Enabled = true;
-            foreach (var position in positions[1..])
+            for (var i = 1; i < positions.Count; i++)
             {
-                Node.RotateTo(AngleAt(position), SwipeTime);
-                yield return Node.MoveTo(position, SwipeTime);
+                Vector2[] line = [.. positions[..i].Select(_trailHolder.ToLocal), default];
+                Node.RotateTo(AngleAt(positions[i]), SwipeTime);
+                yield return Node.MoveTo(positions[i], SwipeTime).OnStep(_ =>
+                {
+                    line[^1] = _trailHolder.ToLocal(Node.Position);
+                    _trail.Show(line);
+                });
             }
             yield return Wait.Seconds(1.2f);
-            _trail.Enabled = false;
+            _trail.Show();
             yield return Wait.Seconds(1);
         }
     }
 
     private static float AngleAt(Vector2 place) => -MathF.Atan2(place.X - Shoulder.X, place.Y - Shoulder.Y) * 180 / MathF.PI - 10;
+
+    /// <summary>How clearly the hand and its line are seen.</summary>
+    public void ChangeAlpha(float alpha) => Node.Alpha = _trailHolder.Alpha = alpha;
 
     /// <summary>The word is found: the hand is gone at once.</summary>
     public void HandleWordFound() => DisableHand();
@@ -66,6 +83,6 @@ public sealed class TutorialHandController : Component
     public void DisableHand()
     {
         positions = [];
-        Node.Active = false;
+        Node.Active = _trailHolder.Active = false;
     }
 }

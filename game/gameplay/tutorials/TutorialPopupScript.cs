@@ -50,9 +50,7 @@ public sealed class TutorialPopupScript : Popup
         Raise(model.wheel, model.objectOrder);
         Raise(model.preview, model.objectOrder);
         foreach (var cell in model.openingCells) Raise(cell, model.objectOrder);
-        var hand = TutorialHandController.Make();
-        model.wheel!.Add(hand);
-        tutorialHand = hand.Get<TutorialHandController>()!;
+        tutorialHand = TutorialHandController.On(model.wheel!);
         tutorialHand.Init(model.letterPositions);
         return model.preview;
     });
@@ -169,12 +167,13 @@ public sealed class TutorialPopupScript : Popup
         });
     }
 
-    /// <summary>The text about the first word stands where that word appears, and makes room for it while the finger is down.</summary>
+    /// <summary>The text about the first word stands where that word appears: while the finger is down, it makes room, and so does the hand.</summary>
     protected override void OnUpdate()
     {
         if (tutorialHand is null || Closing) return;
         var step = Clock.Delta / GiveWayTime;
         Node.Alpha = Math.Clamp(Node.Alpha + (Writer.instance!.letters.Count > 0 ? -step : step), 0, 1);
+        tutorialHand.ChangeAlpha(Node.Alpha);
     }
 
     // ---- what is explained -------------------------------------------------------------------------------------

@@ -8,9 +8,12 @@ public sealed class LineController : Component
 {
     private const float Halo = 68;
 
-    private readonly Line _line = new(Look.Set.Stroke, 15) { Rim = new(Look.Set.Edge, 6) };
+    private readonly Line _line = Make();
     private Node _halo = null!;
     private Vector2 _finger;
+
+    /// <summary>The line of a swipe.</summary>
+    public static Line Make() => new(Look.Set.Stroke, 15) { Rim = new(Look.Set.Edge, 6) };
 
     protected override void OnBuild()
     {

@@ -2,9 +2,11 @@ using Brio.Tavik.GameData;
 using Lumo;
 using v2Gameplay;
 
-/// <summary>The button that opens the list of solved clues. It comes with the level's first found word.</summary>
+/// <summary>The button that opens the list of solved clues. It comes with a level's first found word; newcomers are spared it.</summary>
 public sealed class QuestionViewerController(BrioButton questionViewerButton) : Component
 {
+    private const int FirstLevel = 5;
+
     protected override void OnStart()
     {
         WordController.instance!.onWordFound += (_, _, _, _) => Appear();
@@ -14,7 +16,7 @@ public sealed class QuestionViewerController(BrioButton questionViewerButton) : 
         };
     }
 
-    private void Appear() => questionViewerButton.Node.Active = true;
+    private void Appear() => questionViewerButton.Node.Active = PlayerPrefsManager.GetLevel() >= FirstLevel;
 
     /// <summary>Opens the list anew; it closes by its own button.</summary>
     public void InitQuestionViewer()
