@@ -9,11 +9,17 @@ internal static class LevelRun
 {
     public const float Step = 1 / 60f;
 
+    public static readonly List<string> Errors = [];
+
     /// <summary>Starts the program at a level of the player's own progress.</summary>
     /// <param name="newcomer">Nothing has been explained yet.</param>
     public static void Start(string language, int level, bool newcomer = false)
     {
         Journal.ToConsole = false;
+        Journal.Written += static (level, text) =>
+        {
+            if (level == Journal.Level.Error) Errors.Add(text);
+        };
         PlayerPrefsManager.SetLang(language);
         PlayerPrefsManager.SetLevel(level, level - 1);
         if (!newcomer) foreach (var tutorial in Enum.GetValues<MainTutorialController.Tutorials>()) PlayerPrefsManager.SetTutorialDone((int)tutorial);
@@ -54,6 +60,23 @@ internal static class LevelRun
         Stage.Frame(Step);
         Pointer.Up(places[^1].X, places[^1].Y);
         Stage.Frame(Step);
+    }
+
+    /// <summary>Plays the level that has just been loaded to its end.</summary>
+    /// <param name="begun">Called when the first word can be spelled.</param>
+    public static void Solve(Action? begun = null)
+    {
+        Stage.Frame(Step);
+        var level = GameController.game!;
+        while (!GameController.instance!.levelFinished)
+        {
+            if (!Until(static () => MaySwipe || GameController.instance!.levelFinished)) throw new InvalidOperationException($"Level {level.id} can't be gone on with; {string.Join("\n", Errors)}");
+            begun?.Invoke();
+            begun = null;
+            if (!GameController.instance.levelFinished) Swipe(level.currentSelectedWord!.word);
+        }
+        // Its end is told a moment later.
+        Run(0.5f);
     }
 
     /// <summary>Pixels of the letters that spell a word.</summary>

@@ -1,30 +1,48 @@
+using System.Diagnostics;
+using System.Numerics;
 using Lumo;
 using v2Gameplay;
 using Xunit;
 
-/// <summary>Levels from their start to their end.</summary>
+/// <summary>Levels from their start to their end, in virtual time.</summary>
 public class LevelTests
 {
-    [Fact]
-    public void The_first_level_can_be_played() => FreshRun.Of(FirstLevel);
+    [Theory]
+    [InlineData("English")]
+    [InlineData("Arabic")]
+    public void Every_level_can_be_solved_by_the_pointer_alone(string language) => FreshRun.Of(SolveAll, language);
 
-    private static void FirstLevel()
+    private static void SolveAll(string language)
     {
-        List<string> errors = [];
-        Journal.Written += (level, text) => { if (level == Journal.Level.Error) errors.Add(text); };
-        LevelRun.Start("English", 1);
-        LevelRun.Run(3);
-        LevelRun.Save("play-1");
-        var words = GameController.game!.words.Count;
-        for (var i = 0; i < words; i++)
+        LevelRun.Start(language, 1);
+        var count = PlayerPrefsManager.CountLevels();
+        var watch = Stopwatch.StartNew();
+        for (var level = 1; level <= count; level++)
         {
-            Assert.True(LevelRun.Until(() => LevelRun.MaySwipe), $"word {i}: " + string.Join("\n", errors));
-            LevelRun.Swipe(GameController.game.currentSelectedWord!.word);
-            LevelRun.Run(0.2f);
-            LevelRun.Save("play-word" + i);
+            if (level > 1) Scenes.Load(GameScene.Name);
+            LevelRun.Solve(CheckView);
+            Assert.Equal(level + 1, PlayerPrefsManager.GetLevel());
         }
-        Assert.Empty(errors);
-        Assert.True(LevelRun.Until(() => GameController.instance!.levelFinished));
-        Assert.Equal(2, PlayerPrefsManager.GetLevel());
+        Assert.True(watch.ElapsedMilliseconds / count < 500);
+        Assert.Equal("", string.Join("\n", LevelRun.Errors));
     }
+
+    /// <summary>All clues are read whole, and the board stands between the cards and the wheel.</summary>
+    private static void CheckView()
+    {
+        var board = v2Gameplay.BoardController.instance!;
+        var wheel = v2Gameplay.WheelController.instance!.Node;
+        var cards = board.questionController.Node;
+        foreach (var card in board.questionController.questionCards)
+            Assert.DoesNotContain(card.Node.All<Label>(), static label => label.Overflows);
+        foreach (var cell in board.board)
+        {
+            if (cell is null) continue;
+            var (upper, lower) = (Place(cell.Node, 0, 1), Place(cell.Node, 1, 0));
+            Assert.True(upper.Y <= Place(cards, 0, 0).Y && lower.Y >= Place(wheel, 0, 1).Y, $"Level {GameController.game!.id} leaves its board");
+            Assert.True(Math.Max(Math.Abs(upper.X), Math.Abs(lower.X)) * Stage.UnitsPerWorld <= Stage.Size.X / 2, $"Level {GameController.game!.id} is too wide");
+        }
+    }
+
+    private static Vector2 Place(Node node, float x, float y) => node.ToWorld(node.Size * (new Vector2(x, y) - node.Pivot));
 }
