@@ -9,6 +9,9 @@ internal static class Program
                 return Gallery.Draw(names);
             case ["benchmark"]:
                 return Benchmark.Run();
+            case ["wheel"]:
+                WheelTests.Search();
+                return 0;
             case ["write-preferences", var folder]:
                 PreferenceTests.WriteForever(folder);
                 return 0;
@@ -16,6 +19,7 @@ internal static class Program
                 Console.Error.WriteLine("""
                     Run the tests with: dotnet test
                     gallery [name …]   draws all views, or those whose names hold a word, into artifacts/gallery
+                    wheel              how well the letter wheel reads hands with other sensitivities
                     benchmark          what the tree of objects costs beside bare drawing; run it with -c Release
                     """);
                 return 1;

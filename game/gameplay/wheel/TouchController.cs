@@ -13,7 +13,7 @@ public sealed class TouchController : Component, IPointerDown, IPointerDrag
 {
     public static TouchController? instance;
 
-    private Sensitivity _sensitivity = new();
+    internal Sensitivity sensitivity = new();
 
     /// <summary>Told where the finger is, from the wheel's centre, at the start of each step.</summary>
     public Action<Vector2>? onCalculate;
@@ -30,16 +30,16 @@ public sealed class TouchController : Component, IPointerDown, IPointerDrag
 
     /// <summary>Remote values of the finger's way, each as a share of a distance.</summary>
     [JsonSerializable]
-    private sealed class Sensitivity
+    internal sealed class Sensitivity
     {
         /// <summary>The part of a letter's radius that takes it when touched.</summary>
         public float radiusPercent = 0.5f;
 
         /// <summary>How much of the way to the next letter the finger has to go.</summary>
-        public float touchDistance = 0.75f;
+        public float touchDistance = 0.65f;
 
         /// <summary>That share changes so much when the finger heads straight for the letter.</summary>
-        public float deviationRatio = 0.8f;
+        public float deviationRatio = 1;
 
         /// <summary>How much of the way back to the letter before the finger has to go.</summary>
         public float untouchDistance = 0.6f;
@@ -49,7 +49,7 @@ public sealed class TouchController : Component, IPointerDown, IPointerDrag
 
     protected override void OnStart()
     {
-        _sensitivity = RemoteConfigManager.GetJsonClass(RC.wheel_sensitivity, _sensitivity);
+        sensitivity = RemoteConfigManager.GetJsonClass(RC.wheel_sensitivity, sensitivity);
         GameController.instance!.onGameEnd += _ => active = false;
         Wheel.onWheelCreated += () => active = true;
     }
@@ -76,7 +76,7 @@ public sealed class TouchController : Component, IPointerDown, IPointerDrag
     private void TakeTouched(Vector2 finger)
     {
         foreach (var letter in Wheel.letters)
-            if (!letter.used && Vector2.Distance(finger, letter.Place) < letter.Node.Size.Y / 2 * _sensitivity.radiusPercent) Writer.addLetter(letter);
+            if (!letter.used && Vector2.Distance(finger, letter.Place) < letter.Node.Size.Y / 2 * sensitivity.radiusPercent) Writer.addLetter(letter);
     }
 
     /// <summary>On the ring the nearest letter begins the word, in the wheel's middle none.</summary>
@@ -95,14 +95,14 @@ public sealed class TouchController : Component, IPointerDown, IPointerDrag
         var way = Vector2.Distance(target.Place, last.Place);
         if (target.used)
         {
-            if (distance < way * (1 - _sensitivity.untouchDistance)) Writer.removeLetter(last);
+            if (distance < way * (1 - sensitivity.untouchDistance)) Writer.removeLetter(last);
             return;
         }
         // Right on course, or clearly off it, the finger may stay further away than when it points between two letters.
         var half = 360f / (4 * Wheel.letters.Length);
         var x = Math.Clamp(Math.Abs(angle - half) / half, 0, 1);
         var smooth = x * x * (3 - 2 * x);
-        var reach = float.Lerp(1 - _sensitivity.touchDistance, 1 - _sensitivity.touchDistance * _sensitivity.deviationRatio, smooth);
+        var reach = float.Lerp(1 - sensitivity.touchDistance, 1 - sensitivity.touchDistance * sensitivity.deviationRatio, smooth);
         if (distance < reach * way || Vector2.Distance(finger, last.Place) > way) Writer.addLetter(target);
     }
 
