@@ -17,7 +17,8 @@ public sealed class Door : IDisposable
 
     private Door(FileStream? held) => _lock = held;
 
-    private static string Name =>
+    /// <summary>Where copies of the program that use this data folder find each other.</summary>
+    public static string Name =>
         "lumo-zelta-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(DataFolder.Path ?? "")))[..16];
 
     /// <summary>Takes the data folder, or answers none if another copy has it.</summary>
@@ -69,10 +70,7 @@ public sealed class Door : IDisposable
             {
                 await using var pipe = new NamedPipeServerStream(Name, PipeDirection.InOut, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
                 await pipe.WaitForConnectionAsync(_closing.Token);
-                using var reader = new StreamReader(pipe);
-                if (await reader.ReadLineAsync(_closing.Token) is not { } message) continue;
-                Stage.Post(() => rung(message));
-                pipe.WriteByte(Heard);
+                await Hear(pipe, rung);
             }
         }
         catch (Exception error) when (error is OperationCanceledException or IOException or UnauthorizedAccessException)
@@ -80,6 +78,21 @@ public sealed class Door : IDisposable
             if (!_closing.IsCancellationRequested) Journal.Warning($"A second start won't be heard: {error.Message}");
         }
     });
+
+    private async Task Hear(Stream caller, Action<string> rung)
+    {
+        try
+        {
+            using var reader = new StreamReader(caller);
+            if (await reader.ReadLineAsync(_closing.Token) is not { } message) return;
+            Stage.Post(() => rung(message));
+            caller.WriteByte(Heard);
+        }
+        catch (IOException)
+        {
+            // That start has ended in between; the next one is heard all the same.
+        }
+    }
 
     public void Dispose()
     {

@@ -27,6 +27,9 @@ internal sealed class PreferenceFile
     private int _transactions;
     private double _nextTry;
 
+    /// <summary>What is stored is known: only then may anything be written over it.</summary>
+    private bool _read;
+
     /// <summary>Why nothing can be stored now, in the words of the system; none while all is well.</summary>
     public string? Trouble { get; private set; }
 
@@ -64,12 +67,14 @@ internal sealed class PreferenceFile
     }
 
     /// <summary>Writes the named keys in one transaction; false if that is not possible now, and they have to come again.</summary>
-    public bool Write(IReadOnlyCollection<string> keys)
+    /// <param name="last">There will be no later try.</param>
+    public bool Write(IReadOnlyCollection<string> keys, bool last)
     {
-        if (Trouble is not null && Clock.Real < _nextTry) return false;
+        if (Trouble is not null && Clock.Real < _nextTry && !last) return false;
         try
         {
             if (_connection is null) Connect();
+            if (!_read) CheckEmpty();
             _begin!.ExecuteNonQuery();
             foreach (var key in keys)
             {
@@ -118,7 +123,15 @@ internal sealed class PreferenceFile
                     var other => other,
                 }));
         if (values.Count > 0) _tidying = Task.Run(KeepCopy);
+        _read = true;
         return values;
+    }
+
+    private void CheckEmpty()
+    {
+        using var any = Command("SELECT 1 FROM preferences");
+        if (any.ExecuteScalar() is not null) throw new SqliteException("It couldn't be read at the start and stays as it is until the next one", 0);
+        _read = true;
     }
 
     private void Connect()

@@ -28,7 +28,7 @@ public static class Preferences
     public static void Close()
     {
         if (_file is null) return;
-        Save();
+        Save(last: true);
         Stage.FrameEnded -= Save;
         _file.Close();
         _file = null;
@@ -63,9 +63,11 @@ public static class Preferences
     /// <summary>The value as it is kept, or none if the key is gone.</summary>
     internal static object? Raw(string key) => Values.GetValueOrDefault(key);
 
-    private static void Save()
+    private static void Save() => Save(last: false);
+
+    private static void Save(bool last)
     {
-        if (Unsaved.Count > 0 && _file!.Write(Unsaved)) Unsaved.Clear();
+        if (Unsaved.Count > 0 && _file!.Write(Unsaved, last)) Unsaved.Clear();
     }
 
     private static void Set(string key, object value)

@@ -88,6 +88,8 @@ public sealed unsafe class Window : IDisposable
             if (_paused)
             {
                 Resting?.Invoke();
+                // A second start asks for the window also while it is minimised.
+                Stage.RunPosted();
                 continue;
             }
             if (_pace.Wait(Now) > 0) continue;

@@ -1,3 +1,4 @@
+using System.IO.Pipes;
 using Lumo;
 using Xunit;
 
@@ -31,5 +32,22 @@ public sealed class DoorTests : IDisposable
         }
         using var later = Door.Take();
         Assert.NotNull(later);
+    }
+
+    [Fact]
+    public void A_second_start_that_breaks_off_leaves_the_door_open() => FreshRun.Of(BreakOff, _folder);
+
+    private static void BreakOff(string folder)
+    {
+        DataFolder.Use(folder);
+        using var first = Door.Take();
+        first!.Listen(static _ => { });
+        for (var i = 0; i < 3; i++)
+            using (var pipe = new NamedPipeClientStream(".", Door.Name, PipeDirection.InOut, PipeOptions.CurrentUserOnly))
+            {
+                pipe.Connect(5000);
+                pipe.Write("lumo://\n"u8);
+            }
+        Assert.True(Door.Ring(""));
     }
 }

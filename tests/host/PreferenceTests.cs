@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Lumo;
+using Microsoft.Data.Sqlite;
 using Xunit;
 
 /// <summary>The player's progress outlives everything that can happen to a program.</summary>
@@ -153,5 +154,68 @@ public sealed class PreferenceTests : IDisposable
         Preferences.Open();
         Assert.Equal(12, Preferences.GetInt("level"));
         Preferences.Close();
+    }
+
+    [Fact]
+    public void The_last_changes_are_stored_even_if_nothing_could_be_a_moment_before() => FreshRun.Of(CloseInTime, _folder);
+
+    private static void CloseInTime(string folder)
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "preferences.db"));
+        Open(folder);
+        Preferences.SetInt("level", 12);
+        Stage.Frame(0.016f);
+        Assert.NotNull(Preferences.Trouble);
+        Directory.Delete(Path.Combine(folder, "preferences.db"));
+        Preferences.Close();
+        Preferences.SetInt("level", 0);
+        Preferences.Open();
+        Assert.Equal(12, Preferences.GetInt("level"));
+        Preferences.Close();
+    }
+
+    [Fact]
+    public void Progress_that_could_not_be_read_is_never_written_over()
+    {
+        FreshRun.Of(Store, _folder);
+        FreshRun.Of(StartWithoutIt, _folder);
+        FreshRun.Of(Check, _folder);
+
+        static void Store(string folder)
+        {
+            Open(folder);
+            Preferences.SetInt("level", 170);
+            Preferences.Close();
+        }
+
+        // Another program, such as one for backups, has the file while the game starts.
+        static void StartWithoutIt(string folder)
+        {
+            using (var other = new SqliteConnection($"Data Source={Path.Combine(folder, "preferences.db")};Pooling=False"))
+            {
+                other.Open();
+                using var hold = other.CreateCommand();
+                hold.CommandText = "PRAGMA locking_mode=EXCLUSIVE; BEGIN EXCLUSIVE; CREATE TABLE held(x)";
+                hold.ExecuteNonQuery();
+                Open(folder);
+                Assert.NotNull(Preferences.Trouble);
+                hold.CommandText = "ROLLBACK";
+                hold.ExecuteNonQuery();
+            }
+            Preferences.SetInt("level", 1);
+            Stage.Frame(6);
+            Preferences.SetInt("coin", 250);
+            Stage.Frame(6);
+            Preferences.Close();
+            Assert.Equal(1, Journal.Errors);
+        }
+
+        static void Check(string folder)
+        {
+            Open(folder);
+            Assert.Equal(170, Preferences.GetInt("level"));
+            Assert.False(Preferences.Has("coin"));
+            Preferences.Close();
+        }
     }
 }
