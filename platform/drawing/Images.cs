@@ -18,6 +18,7 @@ internal static class Images
     private static readonly Dictionary<string, Task> Loading = [];
     private static readonly Queue<SKImage> Ready = new();
     private static readonly HashSet<string> Missing = [];
+    private static readonly HashSet<string> Damaged = [];
 
     /// <summary>The picture, or none while it is still being read or if there is none.</summary>
     /// <param name="part">Only this part of it is kept, in shares from its upper left corner.</param>
@@ -32,13 +33,10 @@ internal static class Images
             if (Missing.Add(key)) Journal.Warning($"There is no picture {path}");
             return null;
         }
-        if (PixelsOf(file) <= Large)
-        {
-            if (Read(path, file, part) is { } image) return Small[key] = image;
-            Missing.Add(key);
-            return null;
-        }
-        if (!Missing.Contains(key)) Load(key, path, file, part);
+        if (Damaged.Contains(key)) return null;
+        if (PixelsOf(file) > Large) Load(key, path, file, part);
+        else if (Read(path, file, part) is { } image) return Small[key] = image;
+        else Damaged.Add(key);
         return null;
     }
 
@@ -64,7 +62,7 @@ internal static class Images
             Loading.Remove(key);
             if (image is null)
             {
-                Missing.Add(key);
+                Damaged.Add(key);
                 return;
             }
             Big[key] = new(image);

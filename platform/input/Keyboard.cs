@@ -15,6 +15,7 @@ public static class Keyboard
 
     private static bool _down;
     private static bool _up;
+    private static bool _backTaken;
 
     public static ITarget? Target { get; set; }
 
@@ -25,17 +26,24 @@ public static class Keyboard
     public static bool BackReleased { get; private set; }
 
     // Reports come from the window or a test.
-    public static void Type(string text) => Target?.OnText(text);
+    public static void Type(string text)
+    {
+        if (Target is { } target) Stage.Guard("Typing", () => target.OnText(text));
+    }
 
     public static void Press(Key key)
     {
-        if (Target is not null) Target.OnKey(key);
+        if (key == Key.Back) _backTaken = Target is not null;
+        if (Target is { } target) Stage.Guard("Typing", () => target.OnKey(key));
         else if (key == Key.Back) _down = true;
     }
 
     public static void Release(Key key)
     {
-        if (key == Key.Back) _up = true;
+        if (key != Key.Back) return;
+        // A press that left a text field must not lead back from the screen as well.
+        if (!_backTaken) _up = true;
+        _backTaken = false;
     }
 
     internal static void Deliver()

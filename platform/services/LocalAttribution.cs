@@ -66,8 +66,13 @@ public sealed class LocalAttribution : IAttributionService
             WriteMembers(json, values);
         });
 
-    public Dictionary<string, object?> ToMap(string text) =>
-        Json.Object(text, "The conversion data")?.EnumerateObject().ToDictionary(member => member.Name, member => (object?)member.Value.Text()) ?? [];
+    public Dictionary<string, object?> ToMap(string text)
+    {
+        var map = new Dictionary<string, object?>();
+        if (Json.Object(text, "The conversion data") is { } data)
+            foreach (var member in data.EnumerateObject()) map[member.Name] = member.Value.Text();
+        return map;
+    }
 
     public void WriteLog(string method, string text) => Add("log", json => json.WriteString(method, text));
 

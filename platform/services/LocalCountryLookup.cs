@@ -10,7 +10,7 @@ public sealed class LocalCountryLookup : ICountryLookup
         else if (ServiceSettings.Text("country/url") is { Length: > 0 } url)
             Web.Get(url, timeoutSeconds).Then(reply => answer(reply.Succeeded ? Read(reply.Text) ?? failed : failed));
         else if (ServiceSettings.Text("country/code") is { Length: > 0 } code)
-            answer(new("success", code, ServiceSettings.Text("country/region"), Clock.UtcNow.ToBinary().ToString(), (int)(Clock.Now - Clock.UtcNow).TotalSeconds));
+            answer(new("success", code, ServiceSettings.Text("country/region"), Clock.UtcNow.ToBinary().ToString(), (int)Clock.Zone.GetUtcOffset(Clock.UtcNow).TotalSeconds));
         else answer(failed);
     });
 

@@ -58,15 +58,13 @@ public sealed class SoundClip
     /// <summary>Unpacks the samples here and now, unless that was begun before or the file is larger than wanted.</summary>
     internal void Unpack(long largest = long.MaxValue)
     {
+        var path = Resource.File(Name);
+        // Who finds the work begun relies on its end: the size has to be known before.
+        if (path is not null && new FileInfo(path) is { Exists: true } found && found.Length > largest) return;
         if (Interlocked.Exchange(ref _asked, 1) != 0) return;
         try
         {
-            using var file = File.OpenRead(Resource.File(Name) ?? throw new FileNotFoundException("no such file"));
-            if (file.Length > largest)
-            {
-                _asked = 0;
-                return;
-            }
+            using var file = File.OpenRead(path ?? throw new FileNotFoundException("no such file"));
             using var reader = new VorbisReader(file, false);
             if (reader.SampleRate != Rate || reader.Channels is < 1 or > 2) throw new InvalidDataException($"{reader.SampleRate} Hz, {reader.Channels} channels");
             Channels = reader.Channels;

@@ -16,8 +16,10 @@ internal static class Routines
     public static Routine Start(Component owner, IEnumerator steps)
     {
         var routine = new Routine(owner, steps);
+        if (owner.Destroyed) routine.Stop();
+        // Its first step may already put its owner to sleep, and end it with that.
+        Running.Add(routine);
         routine.Step();
-        if (!routine.Done) Running.Add(routine);
         return routine;
     }
 
@@ -54,8 +56,8 @@ internal static class Routines
         var count = Running.Count;
         for (var i = 0; i < count; i++)
             if (!Running[i].WaitsForFrameEnd && !Running[i].WaitsSinceNow) Running[i].Step();
-        // One that waited for a later one goes on in the same frame.
-        for (var i = 0; i < count; i++) Running[i].StepAfterOther();
+        // One that waited for a later one goes on in the same frame, and so does who waits for that one.
+        for (var i = count - 1; i >= 0; i--) Running[i].StepAfterOther();
         Running.RemoveAll(static routine => routine.Done);
     }
 

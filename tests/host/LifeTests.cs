@@ -110,4 +110,33 @@ public class LifeTests
     {
         protected override void OnStart() => StartRoutine(routine());
     }
+
+    [Fact]
+    public void A_routine_ends_with_its_owner_also_in_its_first_step() => FreshRun.Of(EndAtOnce);
+
+    private static void EndAtOnce()
+    {
+        var (asleep, gone) = (new Teller("asleep"), new Teller("gone"));
+        Scenes.Add("Test", scene =>
+        {
+            scene.Add(new Node { asleep });
+            scene.Add(new Node { gone });
+        });
+        Stage.Start("Test");
+        gone.Destroy();
+        Stage.Frame(0.016f);
+        Told.Clear();
+        IEnumerator GoOn(Node node)
+        {
+            node.Active = false;
+            yield return null;
+            Told.Add("went on");
+        }
+        var routine = asleep.StartRoutine(GoOn(asleep.Node));
+        gone.StartRoutine(GoOn(asleep.Node));
+        Stage.Frame(0.016f);
+        Stage.Frame(0.016f);
+        Assert.True(routine.Done);
+        Assert.DoesNotContain("went on", Told);
+    }
 }

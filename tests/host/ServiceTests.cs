@@ -144,6 +144,25 @@ public sealed class ServiceTests : IDisposable
         Assert.Equal((parts[1], parts[2]), (reply!.Status, reply.CountryCode));
     }
 
+    [Fact]
+    public void The_country_tells_its_whole_distance_from_utc() => FreshRun.Of(AskForOffset);
+
+    private static void AskForOffset()
+    {
+        ServiceSettings.Use("""{"country": {"code": "TR"}}""");
+        Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("Three", TimeSpan.FromHours(3), "", "");
+        var offsets = new HashSet<int>();
+        for (var i = 0; i < 100; i++) Services.Country.Lookup(1, reply => offsets.Add(reply.Offset));
+        Stage.Frame(0.016f);
+        Assert.Equal([3 * 3600], offsets);
+    }
+
+    [Fact]
+    public void Of_a_repeated_member_the_later_one_counts() => FreshRun.Of(ReadTwice);
+
+    private static void ReadTwice() =>
+        Assert.Equal("second", Services.Attribution.ToMap("""{"campaign": "first", "campaign": "second"}""")["campaign"]);
+
     [Theory]
     [InlineData("de-AT", "AT", "de", "German", "EUR")]
     [InlineData("ar", "SA", "ar", "Arabic", "SAR")]

@@ -53,6 +53,17 @@ public class DrawingTests
         Assert.False(wheel.Children[1].Contains(place));
     }
 
+    [Fact]
+    public void A_damaged_picture_is_complained_of_once() => FreshRun.Of(DrawDamaged);
+
+    private static void DrawDamaged()
+    {
+        using var files = new OwnResources(("damaged", "no picture"));
+        Journal.ToConsole = false;
+        for (var i = 0; i < 3; i++) Assert.Null(new Picture("damaged").Image);
+        Assert.Equal(1, Journal.Errors);
+    }
+
     private sealed class Broken : Visual
     {
         protected override void Draw(SKCanvas canvas, float width, float height, float alpha)

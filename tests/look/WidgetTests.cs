@@ -149,6 +149,29 @@ public class WidgetTests
     }
 
     [Fact]
+    public void What_a_text_field_takes_and_breaks_stays_with_it() => FreshRun.Of(TypingAlone);
+
+    private static void TypingAlone()
+    {
+        var field = new TextField("", static _ => throw new InvalidOperationException("a broken form"));
+        Finger.Open(new Node("Field") { field });
+        field.Focus();
+        Keyboard.Press(Keyboard.Key.Enter);
+        Assert.Equal(1, Journal.Errors);
+
+        // The back key leaves the field; the screen behind it must not go back as well.
+        field.Focus();
+        Keyboard.Press(Keyboard.Key.Back);
+        Keyboard.Release(Keyboard.Key.Back);
+        Stage.Frame(0.016f);
+        Assert.False(field.Focused || Keyboard.BackPressed || Keyboard.BackReleased);
+        Keyboard.Press(Keyboard.Key.Back);
+        Keyboard.Release(Keyboard.Key.Back);
+        Stage.Frame(0.016f);
+        Assert.True(Keyboard.BackPressed && Keyboard.BackReleased);
+    }
+
+    [Fact]
     public void A_row_shares_out_its_room() => FreshRun.Of(Room);
 
     private static void Room()
