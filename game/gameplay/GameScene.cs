@@ -16,7 +16,7 @@ public static class GameScene
         scene.Add(new Node("Canvas", Rect.Fill)
         {
             new UISwapper(),
-            new Node("Background", Rect.Fill) { new Picture(GameController.Background, Fit.Cover) { Mirrors = true }.Out(out controller.background) },
+            new Node("Background", Rect.Fill) { new Picture(GameController.Background, Fit.Cover) { Mirrors = true, Ground = new(Look.Set.Top, Look.Set.Bottom) }.Out(out controller.background) },
             GameHud.MakeTint(),
             MakeBoard(),
             new Node("Preview", new(new(0.5f, 0.4416f), new(0.5f, 0.4416f), new(0.5f), default, default)) { new PreviewController() },

@@ -77,8 +77,7 @@ public class Backdrop : Visual
         using var surface = SKSurface.Create(new SKImageInfo(Math.Max(1, (int)(width * Scale)), Math.Max(1, (int)(height * Scale))));
         var (w, h) = (width * Scale, height * Scale);
         var scale = Math.Max(w / picture.Width, h / picture.Height);
-        surface.Canvas.DrawImage(picture, SKRect.Create((w - picture.Width * scale) / 2, (h - picture.Height * scale) / 2, picture.Width * scale, picture.Height * scale),
-            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        surface.Canvas.DrawImage(picture, SKRect.Create((w - picture.Width * scale) / 2, (h - picture.Height * scale) / 2, picture.Width * scale, picture.Height * scale), Images.Smooth);
         return surface.Snapshot();
     }
 

@@ -8,6 +8,12 @@ namespace Lumo;
 /// </summary>
 internal static class Images
 {
+    /// <summary>
+    /// For pictures drawn smaller than they are, from the next larger of their small copies. Blending two copies looks
+    /// hardly better and takes fifty times as long without a graphics card.
+    /// </summary>
+    public static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
+
     /// <summary>Pixels above which a picture is decoded on another thread.</summary>
     private const int Large = 300 * 300;
 

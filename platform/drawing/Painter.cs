@@ -14,6 +14,7 @@ internal static class Painter
     /// <summary>How far parts may stand over a row of a list before they vanish with it at the list's edge.</summary>
     private const float Overhang = 400;
 
+    private static Node? _first;
     private static Node? _last;
     private static bool _over;
     private static int _clips;
@@ -28,9 +29,13 @@ internal static class Painter
         canvas.Save();
         canvas.Scale(Stage.PixelScale);
         canvas.Translate(Stage.Size.X / 2, Stage.Size.Y / 2);
+        var cover = before is null ? Cover(root) : null;
         var below = 0;
-        for (; below < Layers.Count && Layers[below].Order < 0; below++) PaintLayer(canvas, Layers[below].Node);
+        for (; below < Layers.Count && Layers[below].Order < 0; below++)
+            if (cover is null) PaintLayer(canvas, Layers[below].Node);
+        _first = cover;
         PaintNode(canvas, root, root.Size, 1);
+        _first = null;
         for (; below < Layers.Count; below++) PaintLayer(canvas, Layers[below].Node);
         canvas.Restore();
         _last = null;
@@ -55,6 +60,22 @@ internal static class Painter
         for (var i = 0; i < children.Count; i++) Collect(children[i]);
     }
 
+    /// <summary>The last node that hides all before it, if there is one.</summary>
+    private static Node? Cover(Node node)
+    {
+        if (!node.Active || node.Layer is not null || node.Alpha < 1) return null;
+        for (var i = node.Children.Count - 1; i >= 0; i--)
+            if (Cover(node.Children[i]) is { } found) return found;
+        return node.Covers ? node : null;
+    }
+
+    private static bool Holds(Node node, Node below)
+    {
+        for (var up = below.Parent; up is not null; up = up.Parent)
+            if (up == node) return true;
+        return false;
+    }
+
     private static void PaintLayer(SKCanvas canvas, Node node)
     {
         var alpha = 1f;
@@ -69,6 +90,9 @@ internal static class Painter
     {
         _over |= node == _last;
         if (_over) return;
+        if (node == _first) _first = null;
+        var hidden = _first is not null;
+        if (hidden && !Holds(node, _first!)) return;
         alpha = node.IgnoresParentAlpha ? node.Alpha : alpha * node.Alpha;
         if (alpha <= 0.001f && !AnyIgnoresAlpha(node)) return;
         canvas.Save();
@@ -100,7 +124,7 @@ internal static class Painter
         }
         canvas.Translate(left, top);
         var components = node.Components;
-        for (var i = 0; i < components.Count; i++)
+        for (var i = 0; i < components.Count && !hidden; i++)
             if (components[i] is Visual { Enabled: true } visual)
                 Draw(visual, canvas, size, alpha);
         canvas.Translate(-left, -top);

@@ -17,7 +17,6 @@ public class Particles : Visual
         public SKColor Colour;
     }
 
-    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
     private static readonly SKPaint Paint = new();
 
     // An effect must not use up the game's random numbers.
@@ -150,7 +149,7 @@ public class Particles : Visual
             else
             {
                 Paint.Color = SKColors.White.Faded(alpha * share);
-                canvas.DrawImage(image, SKRect.Create(-size / 2, -size / 2, size, size), Smooth, Paint);
+                canvas.DrawImage(image, SKRect.Create(-size / 2, -size / 2, size, size), Images.Smooth, Paint);
             }
             canvas.Restore();
         }

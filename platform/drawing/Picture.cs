@@ -5,7 +5,6 @@ namespace Lumo;
 /// <summary>A picture from the resources, tinted by its <see cref="Visual.Colour"/>.</summary>
 public class Picture : Visual
 {
-    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
     private static readonly SKPaint Paint = new() { IsAntialias = true };
     private static readonly SKRoundRect Round = new();
     private static readonly SKColorFilter Greyed = SKColorFilter.CreateColorMatrix(
@@ -19,6 +18,7 @@ public class Picture : Visual
     private string? _path;
     private SKImage? _image;
     private Fit _fit;
+    private Fill? _ground;
     private float _radius;
     private float _border;
     private float _share = 1;
@@ -65,6 +65,9 @@ public class Picture : Visual
 
     public Fit Fit { get => _fit; set => Set(ref _fit, value); }
 
+    /// <summary>Stands in until the picture has been read.</summary>
+    public Fill? Ground { get => _ground; set => Set(ref _ground, value); }
+
     /// <summary>Round corners of the node's rectangle; <see cref="Shape.Pill"/> makes a circle of a square.</summary>
     public float Radius { get => _radius; set => Set(ref _radius, value); }
 
@@ -98,7 +101,8 @@ public class Picture : Visual
 
     protected internal override void Draw(SKCanvas canvas, float width, float height, float alpha)
     {
-        if (Image is not { } image || width <= 0 || height <= 0 || _share <= 0) return;
+        var image = Image;
+        if (image is null && _ground is null || width <= 0 || height <= 0 || _share <= 0) return;
         var cut = _radius > 0 || _share < 1 || _fit == Fit.Cover;
         if (cut)
         {
@@ -112,6 +116,20 @@ public class Picture : Visual
             else if (_fit == Fit.Cover) canvas.ClipRect(new(0, 0, width, height));
             if (_share < 1) ClipToShare(canvas, width, height);
         }
+        if (image is not null) DrawImage(canvas, image, width, height, alpha);
+        else
+        {
+            using var ground = SKShader.CreateLinearGradient(new(0, 0), new(0, height), [_ground!.Value.Top, _ground.Value.Bottom], SKShaderTileMode.Clamp);
+            var paint = Brush.Fill(SKColors.White, alpha);
+            paint.Shader = ground;
+            canvas.DrawRect(0, 0, width, height, paint);
+            paint.Shader = null;
+        }
+        if (cut) canvas.Restore();
+    }
+
+    private void DrawImage(SKCanvas canvas, SKImage image, float width, float height, float alpha)
+    {
         var turned = !_mirrors && TurnBack(canvas, width);
         Paint.Color = SKColors.White.Faded(alpha * Colour.Alpha / 255f);
         Paint.ColorFilter = Tint();
@@ -120,10 +138,9 @@ public class Picture : Visual
             var edge = (int)_border;
             canvas.DrawImageNinePatch(image, new(edge, edge, image.Width - edge, image.Height - edge), new(0, 0, width, height), SKFilterMode.Linear, Paint);
         }
-        else canvas.DrawImage(image, Target(image, width, height), Smooth, Paint);
+        else canvas.DrawImage(image, Target(image, width, height), Images.Smooth, Paint);
         Paint.ColorFilter = null;
         if (turned) canvas.Restore();
-        if (cut) canvas.Restore();
     }
 
     private SKRect Target(SKImage image, float width, float height)

@@ -194,6 +194,9 @@ public sealed class Node : IEnumerable<Node>
         }
     }
 
+    /// <summary>It fills the screen and nothing shows through it: what lies behind is not drawn while it is fully there.</summary>
+    public bool Covers { get; set; }
+
     /// <summary>The parents' opacity does not count.</summary>
     public bool IgnoresParentAlpha { get; set; }
 
@@ -440,6 +443,7 @@ public sealed class Node : IEnumerable<Node>
         _active = _active,
         _layer = _layer,
         _clip = _clip,
+        Covers = Covers,
         IgnoresParentAlpha = IgnoresParentAlpha,
         Upright = Upright,
         TakesTouches = TakesTouches,

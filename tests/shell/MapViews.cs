@@ -3,7 +3,7 @@ using Lumo;
 /// <summary>The level map and what opens from it, in the middle of the journey.</summary>
 public static class MapViews
 {
-    private const int Level = 24;
+    private const int Level = 100;
 
     [View]
     public static Node Map() => Open(Level);

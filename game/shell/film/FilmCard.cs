@@ -16,7 +16,6 @@ public sealed class FilmCard(LevelSet set, string picture) : Component
     /// <summary>Degrees at a distance of one screen.</summary>
     private const float Lean = 9;
 
-    private readonly Picture _picture = new(picture, Fit.Cover) { Mirrors = true };
     private readonly Shape _frame = new();
     private Node _inside = null!;
     private readonly BrioText _name = new(new(36, true, Look.White)) { MaxLines = 1 };
@@ -30,7 +29,7 @@ public sealed class FilmCard(LevelSet set, string picture) : Component
             Rim = new(Look.Paper.Fill.Top, Frame), Lip = new(Look.PaperLip, 10), Shadow = new(32, 60, 0, colours.Bottom.Faded(0.5f)),
         });
         Node.Add(_frame);
-        Node.Add(new Node("Inside", Rect.Fill) { _picture, GameHud.MakeTint(colours) }.Out(out _inside));
+        Node.Add(new Node("Inside", Rect.Fill) { new Picture(picture, Fit.Cover) { Mirrors = true }, GameHud.MakeTint(colours) }.Out(out _inside));
         Node.Add(new Node("Name", Rect.OnScreenTop(100, 46, 550, 42)) { _name });
         Node.Add(new Node("Tick", Rect.Bottom(0) with { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0), Pivot = new(0.5f), SizeDelta = new(150) })
         {

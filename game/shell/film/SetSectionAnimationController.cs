@@ -135,20 +135,11 @@ public sealed class SetSectionAnimationController : Component
         GameMenuController.instance!.DestroyBanner();
         yield return Wait.Seconds(Delay);
         Node.Alpha = 1;
-        HideOthers();
         isAnimating = true;
         Scale(_finished, FilmCard.Small, 1.5f);
         yield return _newSection ? SectionAnim() : SetAnim();
         Clock.Scale = 1;
         GameMenuController.instance!.openGameFromSetSectionAnim();
-    }
-
-    /// <summary>Nothing else has to be drawn from here on.</summary>
-    private void HideOthers()
-    {
-        for (var node = Node; node.Parent is { } parent && parent != Scenes.Root; node = parent)
-            foreach (var other in parent.Children)
-                if (other != node) other.Alpha = 0;
     }
 
     private IEnumerator SetAnim()

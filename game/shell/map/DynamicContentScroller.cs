@@ -10,7 +10,7 @@ public abstract class DynamicContentScroller : Component, IPointerDrag, IPointer
     /// <summary>Room that stays free below the last row.</summary>
     private const float BottomMargin = 50;
 
-    /// <summary>The longest way of one frame; a faster finger has all rows looked at.</summary>
+    /// <summary>The longest way of one frame: less than a row, so that one row view at a time is enough.</summary>
     private const float LongestStep = 150;
 
     /// <summary>A slower list stands still.</summary>
@@ -88,7 +88,7 @@ public abstract class DynamicContentScroller : Component, IPointerDrag, IPointer
 
     protected override void OnEnable()
     {
-        Stage.Resized += Fill;
+        Stage.Resized += CheckBoundariesForced;
         dragStarted = false;
         if (!initialized)
         {
@@ -100,6 +100,7 @@ public abstract class DynamicContentScroller : Component, IPointerDrag, IPointer
                 scrollerContainerItems.Add(item);
             }
             Initialize();
+            contentArea.SizeDelta = new(0, itemCount * itemHeight);
             for (var i = 0; i < scrollerContainerItems.Count; i++) Place(scrollerContainerItems[i], -i * itemHeight);
         }
         FillItems();
@@ -109,7 +110,7 @@ public abstract class DynamicContentScroller : Component, IPointerDrag, IPointer
         initialized = true;
     }
 
-    protected override void OnDisable() => Stage.Resized -= Fill;
+    protected override void OnDisable() => Stage.Resized -= CheckBoundariesForced;
 
     public void FillItems()
     {
@@ -176,14 +177,13 @@ public abstract class DynamicContentScroller : Component, IPointerDrag, IPointer
 
     private void Follow()
     {
-        var way = Finger - _lastPositionY;
-        _lastPositionY = Finger;
-        var step = Math.Clamp(way, -LongestStep, LongestStep);
+        // When frames are few, the list catches up with the finger over the next ones.
+        var step = Math.Clamp(Finger - _lastPositionY, -LongestStep, LongestStep);
+        _lastPositionY += step;
         // Reports of the mouse don't keep time with the frames: the last few count.
         _throw += (step - _throw) * 0.4f;
         ScrollContent(step);
         CheckBoundaries(step);
-        if (Math.Abs(way) > LongestStep) CheckBoundariesForced(step);
     }
 
     private void SpringBack()
@@ -216,14 +216,11 @@ public abstract class DynamicContentScroller : Component, IPointerDrag, IPointer
         else if (delta > 0 && firstContainer is var first && first.CheckBoundsUp()) SendMeToBottom(first);
     }
 
-    /// <summary>As many row views change ends as there is need for.</summary>
-    private void CheckBoundariesForced(float delta)
+    /// <summary>A taller window shows more rows at the lower end.</summary>
+    private void CheckBoundariesForced()
     {
-        for (var i = 0; i < scrollerContainerItems.Count; i++) CheckBoundaries(delta);
+        for (var i = 0; i < scrollerContainerItems.Count; i++) CheckBoundaries(1);
     }
-
-    // A taller window shows more rows at the lower end.
-    private void Fill() => CheckBoundariesForced(1);
 
     public void SendMeToTop(DynamicScrollerItem item)
     {

@@ -9,7 +9,6 @@ public sealed class GalleryScript : Component
     private readonly Picture _image = new(null, Fit.Cover) { Mirrors = true };
     private readonly BrioText _top = new(Look.Heading);
     private readonly BrioText _bottom = new(Look.Body);
-    private readonly Shape _ground = new();
     private Node _texts = null!;
     private BrioButton _levels = null!;
     private bool _closing;
@@ -18,8 +17,8 @@ public sealed class GalleryScript : Component
 
     protected override void OnBuild()
     {
-        Node.BlocksTouches = true;
-        Node.Add(new Node("Image", Rect.Fill) { _ground, _image, new BrioButton(ToggleTexts) { disableEventTrigger = true, disableAvoidMulticlick = true } });
+        Node.BlocksTouches = Node.Covers = true;
+        Node.Add(new Node("Image", Rect.Fill) { _image, new BrioButton(ToggleTexts) { disableEventTrigger = true, disableAvoidMulticlick = true } });
         Node.Add(new Node("TextBG", Rect.Centre(690, 250, 0, -407.7f))
         {
             new Shape(Look.Paper, Look.PanelRadius),
@@ -39,7 +38,7 @@ public sealed class GalleryScript : Component
     {
         SoundManager.instance.Click();
         var colours = Look.PaletteOf(set.bgImage);
-        _ground.Fill = new Fill(colours.Top, colours.Bottom);
+        _image.Ground = new Fill(colours.Top, colours.Bottom);
         _image.Path = AssetBundleHelper.GetBackground(set.bgImage, true);
         _top.SetText(set.TopText);
         _bottom.SetText(set.BottomText);

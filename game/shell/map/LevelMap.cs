@@ -39,6 +39,7 @@ public static class LevelMap
             new Node("SetScreen", Rect.Fill) { new SetController().Out(out map.setController) }.Hidden(),
             new Node("Popups", Rect.Fill) { new NewLevelsComingManager().Out(out map.newLevelsComingManager) },
         };
+        panel.Covers = true;
         voyage.Clip = 0;
         for (var i = 0; i < Rows; i++)
             map.contentArea.Add(new Node($"Row{i}", Rect.Top(SectionDynamicContentScroller.RowHeight) with { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), SizeDelta = new(SectionScript.Width, SectionDynamicContentScroller.RowHeight) }) { new SectionScrollerItem() });

@@ -14,7 +14,6 @@ public sealed class SectionScript : Component
 
     private readonly Label _done = new(Look.Least.In(Look.White));
     private readonly Shape _plate = new(Look.White, 32);
-    private readonly Shape _ground = new(Look.White, Radius);
     private Node _soon = null!;
 
     /// <summary>The section that it shows; none: those that are still to come.</summary>
@@ -41,10 +40,10 @@ public sealed class SectionScript : Component
 
     protected override void OnBuild()
     {
-        Node.Add(new Shape(Look.Paper, Radius));
+        // All but its edge is hidden.
+        Node.Add(new Shape(Look.Paper with { Fill = Look.Paper.Fill.Bottom }, Radius));
         Node.Add(new Node("Picture", Rect.Fill)
         {
-            _ground,
             new Picture(null, Fit.Cover) { Part = Horizon, Radius = Radius, Mirrors = true }.Out(out bgImage),
             new BrioButton { disableEventTrigger = true }.Out(out sectionButton),
         });
@@ -98,7 +97,7 @@ public sealed class SectionScript : Component
         bgImage.Node.Active = section is not null;
         if (section is null) return;
         var colours = Look.PaletteOf(section.BGName);
-        _ground.Fill = new Fill(colours.Glow, colours.Far);
+        bgImage.Ground = new Fill(colours.Glow, colours.Far);
         _plate.Fill = colours.Header.Faded(0.9f);
         bgImage.Path = SectionController.GetSectionBGImage(section.BGName);
         titleBgTitleText.Text = section.Title;

@@ -19,7 +19,6 @@ public sealed class SetController : Component
     private const float PanelAlpha = 0.78431374f;
 
     private readonly Picture _bg = new(null, Fit.Cover) { Mirrors = true };
-    private readonly Shape _ground = new();
     private readonly Shape _levelsBG = new(Look.White, Look.PanelRadius);
     private readonly BrioText _title = new(Look.Title.In(Look.White)) { MaxLines = 1 };
     private Node _picture = null!;
@@ -29,7 +28,8 @@ public sealed class SetController : Component
     protected override void OnBuild()
     {
         Node.BlocksTouches = true;
-        Node.Add(new Node("BG", Rect.Fill) { _ground, _bg }.Out(out _picture));
+        Node.Add(new Node("BG", Rect.Fill) { _bg }.Out(out _picture));
+        _picture.Covers = true;
         Node.Add(new Node("Title", Rect.OnScreenTop(112, 16, 526, 72)) { _title });
         Node.Add(new Node("LevelsBG", Rect.Bottom(0) with { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0), Position = new(0, 110) }) { _levelsBG }.Out(out _levels));
         Node.Add(new Node("BackButton", Rect.OnScreenTop(24, 16, 72, 72)) { new BrioButton(Look.OnScene, () => Close()) { LineIcon = "back" } });
@@ -40,7 +40,7 @@ public sealed class SetController : Component
     {
         Clear();
         var colours = Look.PaletteOf(set.bgImage);
-        _ground.Fill = new Fill(colours.Top, colours.Bottom);
+        _bg.Ground = new Fill(colours.Top, colours.Bottom);
         _picture.Children.FirstOrDefault()?.Destroy();
         _picture.Add(GameHud.MakeTint(colours));
         _levelsBG.Fill = colours.Header.Faded(PanelAlpha);
