@@ -1,3 +1,4 @@
+using Brio.Tavik.Admin;
 using codesubmodule;
 using Lumo;
 using v2Gameplay;
@@ -8,28 +9,55 @@ public class LevelEndTests
 {
     private static Node? Button(string name) => Stage.Find("Canvas/Enviroment/EndGame/" + name) is { ActiveInHierarchy: true } button ? button : null;
 
-    /// <summary>Solves the level that starts now and waits for a button of the screen that follows.</summary>
-    private static void EndLevel(string button)
+    /// <summary>Solves the level that starts now and waits for the button of the screen that follows.</summary>
+    private static Node EndLevel()
     {
         LevelRun.Run(2);
         v2Gameplay.BoardController.instance!.finishGame();
-        Assert.True(LevelRun.Until(() => Button(button) is not null, 8), button);
+        Assert.True(LevelRun.Until(() => Button("Next") is not null || Button("Claim") is not null, 8));
         LevelRun.Run(0.3f);
+        return Button("Claim") ?? Button("Next")!;
+    }
+
+    [Theory]
+    [InlineData("English")]
+    [InlineData("Arabic")]
+    public void The_road_leads_over_gifts_and_sets(string language) => FreshRun.Of(Road, language);
+
+    private static void Road(string language)
+    {
+        LevelRun.Start(language, 1);
+        var gifts = "";
+        for (var level = 1; level <= 13; level++)
+        {
+            var button = EndLevel();
+            if (button.Name == "Claim")
+            {
+                gifts += level + " ";
+                Finger.Tap(button);
+                Assert.True(LevelRun.Until(() => Button("Next") is not null, 1));
+                LevelRun.Run(0.3f);
+            }
+            Finger.Tap(Button("Next")!);
+            Assert.True(LevelRun.Until(() => GameController.instance is { levelFinished: false }, GameController.endType == EndType.Level ? 1.5f : 12), "level " + level);
+        }
+        Assert.Equal(("4 8 12 ", 14, 0), (gifts, PlayerPrefsManager.GetLevel(), Journal.Errors));
     }
 
     [Fact]
-    public void Next_leads_to_the_next_level() => FreshRun.Of(Next);
+    public void While_the_way_is_barred_the_screen_stays() => FreshRun.Of(Barred);
 
-    private static void Next()
+    private static void Barred()
     {
-        LevelRun.Start("English", 1);
-        for (var level = 1; level <= 3; level++)
-        {
-            EndLevel("Next");
-            Finger.Tap(Button("Next")!);
-            Assert.True(LevelRun.Until(() => GameController.instance is { levelFinished: false }, 1.5f));
-        }
-        Assert.Equal((4, 0), (PlayerPrefsManager.GetLevel(), Journal.Errors));
+        LevelRun.Start("English", 2);
+        var next = EndLevel();
+        RemoteConfigPanel.ModifiedParametersDict["interstitial_place"] = "1";
+        Finger.Tap(next);
+        LevelRun.Run(3);
+        Assert.Equal((1, false), (EndGameDPController.instance!.Node.Alpha, GameController.instance is { levelFinished: false }));
+        RemoteConfigPanel.ModifiedParametersDict.Clear();
+        Finger.Tap(next);
+        Assert.True(LevelRun.Until(() => GameController.instance is { levelFinished: false }, 1.5f));
     }
 
     [Fact]
@@ -39,18 +67,45 @@ public class LevelEndTests
     {
         LevelRun.Start("English", 8);
         var (coins, rockets) = (PlayerPrefsManager.GetCoin(), PlayerPrefsManager.GetRocketValue());
-        EndLevel("Claim");
+        var claim = EndLevel();
         Assert.Equal(coins, PlayerPrefsManager.GetCoin());
-        var claim = Button("Claim")!;
         Finger.Tap(claim);
         var paid = PlayerPrefsManager.GetCoin() - coins;
         Assert.InRange(paid, 60, 100);
         Finger.Tap(claim);
-        // The next level waits behind the coins that still fly, and the counter ends on the balance.
-        Assert.True(LevelRun.Until(() => Button("Next") is not null, 1));
         LevelRun.Run(4);
         Assert.Equal((coins + paid, rockets + 1), (PlayerPrefsManager.GetCoin(), PlayerPrefsManager.GetRocketValue()));
-        Assert.Equal(BrioUtils.SeperateThausand(coins + paid), GameplayComponentHolder.instance!.shopButton.text.Text);
+        Assert.Equal((BrioUtils.SeperateThausand(coins + paid), 0), (GameplayComponentHolder.instance!.shopButton.text.Text, Journal.Errors));
+    }
+
+    [Fact]
+    public void Prize_lists_are_read_with_care() => FreshRun.Of(Prizes);
+
+    private static void Prizes()
+    {
+        (string Prizes, string Pool, string Paid)[] lists =
+        [
+            ("c:1|r:2|s:1", "30", "c60 r2 s1"),
+            ("c:0|r:2", "30", "r2"),
+            ("c:1|r:1|m:1|h:5", "30", "c60 r1 m1"),
+            ("c:x|r:|m|r:-3|q:4|h:3", "30", "h3"),
+            ("c:1|h:1", "many", "h1"),
+            ("", "", ""),
+        ];
+        var (screen, place) = (new EndGameDPController(), new Node("Place", Rect.Fill));
+        Finger.Open(place);
+        foreach (var (prizes, pool, expected) in lists)
+        {
+            RemoteConfigPanel.ModifiedParametersDict["endgame_prize"] = prizes;
+            RemoteConfigPanel.ModifiedParametersDict["endgame_prizepool"] = pool;
+            List<string> paid = [];
+            var gift = new EndGameGift { screen = screen, coinSegmentationAction = static coins => 2 * coins, currencyIncreaseAction = (type, amount) => paid.Add(type + amount), gemTarget = place };
+            place.Add(new Node("Gift", Rect.Fill) { gift });
+            gift.SetGift();
+            Assert.Empty(paid);
+            gift.ClaimGifts(null, null);
+            Assert.Equal(expected, string.Join(" ", paid));
+        }
         Assert.Equal(0, Journal.Errors);
     }
 }

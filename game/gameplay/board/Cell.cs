@@ -218,6 +218,10 @@ public sealed class Cell : Component, IPointerDown
         if (!_coin.Active && !ignoreFindBG) return;
         SoundManager.instance.CoinGained();
         _coin.Active = false;
+        var coin = new CoinAnim();
+        Node.Parent!.Add(new Node("Coin", Rect.Centre(Node.Size.X * CoinSize, Node.Size.Y * CoinSize)) { coin });
+        coin.Position = _coin.Position;
+        coin.startMove(0, false);
     }
 
     // ---- the current clue's light ------------------------------------------------------------------------------

@@ -2,7 +2,7 @@ using System.Numerics;
 using Lumo;
 using v2Gameplay;
 
-/// <summary>A coin that flies from a letter to the bonus words' button.</summary>
+/// <summary>A bonus letter's coin that flies to the bonus words' button.</summary>
 public sealed class CoinAnim : Component
 {
     /// <summary>World points.</summary>
@@ -10,7 +10,7 @@ public sealed class CoinAnim : Component
 
     public int amount = 1;
 
-    protected override void OnBuild() => Node.Add(new Picture("icons/colour/coin"));
+    protected override void OnBuild() => Node.Add(new Picture(Cell.CoinIcon));
 
     /// <param name="coinAmount">Paid when it has landed.</param>
     /// <param name="fromCardCell">It comes from the clue card, on a curve, and pays nothing.</param>

@@ -15,6 +15,6 @@ public sealed class ExtraWord : Component
         {
             Node.Scale = new(1 - 0.8f * t);
             Position = start + new Vector2(MathF.Sqrt(t), t * t) * direction;
-        }).Ease(Ease.Linear);
+        }).Ease(Ease.Linear).OnDone(Node.Destroy);
     }
 }

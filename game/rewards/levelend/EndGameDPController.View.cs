@@ -1,3 +1,4 @@
+using Boardless;
 using Lumo;
 
 namespace codesubmodule;
@@ -29,6 +30,8 @@ public sealed partial class EndGameDPController
 
     private BrioButton nextLevelButton = null!, claimButton = null!, exploreButton = null!;
 
+    private RandomShine buttonShine = null!, claimButtonShine = null!;
+
     /// <summary>Leads to more rockets.</summary>
     public BrioButton rocketBrioButton = null!;
 
@@ -36,7 +39,7 @@ public sealed partial class EndGameDPController
 
     private void BuildView(EndGameModel model)
     {
-        Node.BlocksTouches = true;
+        Node.BlocksTouches = Node.Covers = true;
         var set = Look.Set;
         var (upper, middle) = (set.Top.Mix(set.Header, 0.22f), set.Top.Mix(set.Header, 0.62f));
         Node.Add(new Node("Ground", new(new(0), new(1, 0.55f), new(0.5f), default, default)) { new Shape(new Fill(middle, set.Bottom)) });
@@ -98,12 +101,32 @@ public sealed partial class EndGameDPController
         rocketBrioButton = new(Look.Glass, RocketButtonOnClick) { Icon = "rocket", LineIcon = "plus" };
         Node.Add(new Node("Next", Rect.OnScreen(145, 1044, 460, 124)) { nextLevelButton }.Hidden());
         Node.Add(new Node("Claim", Rect.OnScreen(145, 1100, 460, 128)) { claimButton }.Hidden());
+        buttonShine = AddShine(nextLevelButton.Node, model.endGameButtonShineSound);
+        claimButtonShine = AddShine(claimButton.Node, model.endGameButtonShineSound);
         Node.Add(new Node("Links", Rect.OnScreen(75, 1210, 600, 88))
         {
             new Row { Gap = 18, Along = 0.5f },
-            new Node("Explore", Rect.Centre(230, 88)) { exploreButton },
+            new Node("Explore", Rect.Centre(230, 88))
+            {
+                exploreButton,
+                new Node("Count", new(new(1), new(1), new(1, 0.5f), new(4, -8), new(40))) { Badge.Count(model.allProgressCountText) },
+            },
             new Node("Rocket", Rect.Centre(120, 88)) { rocketBrioButton }.With(node => node.Active = model.rocketHolderControl && model.rocketButtonOnClick is not null),
         }.Hidden());
+    }
+
+    /// <summary>A light that sweeps over a button once, a moment after it has come.</summary>
+    private static RandomShine AddShine(Node button, Action? sound)
+    {
+        var light = ShineEffect.Over(Shape.Pill).Hidden();
+        var sweep = light.GetInChildren<ShineEffect>()!;
+        sweep.loopTime = 0;
+        var shine = new RandomShine { myAnimator = new(), min = 0.5f, max = 0.9f, withSound = true, soundFunction = sound };
+        button.Add(light);
+        button.Add(shine);
+        button.Add(shine.myAnimator.Clip("shine", () => new Sequence(light)
+            .At(0, shine.SoundEffect).At(0, () => light.Active = true).At(sweep.moveTime, () => light.Active = false)));
+        return shine;
     }
 
     // ---- its clips ---------------------------------------------------------------------------------------------
@@ -132,6 +155,7 @@ public sealed partial class EndGameDPController
         UpdateLevelButtonText();
         ButtonEntrySound();
         Entrance.Open(button);
+        buttonShine.Shine();
     }
 
     private void ShowLinks()
@@ -146,6 +170,7 @@ public sealed partial class EndGameDPController
     {
         claimButton.Node.Active = true;
         Entrance.Open(claimButton.Node);
+        claimButtonShine.Shine();
     }
 
     private Tween ShowGift()
