@@ -35,8 +35,9 @@ internal sealed unsafe class OpenGlScreen : IScreen
     {
         var context = SDL3.SDL_GL_CreateContext(window);
         if (context is null) return null;
-        // Without a function of ours Skia finds the current context's own.
-        if (GRGlInterface.Create() is { } functions && GRContext.CreateGl(functions) is { } skia)
+        // Skia finds the functions of an X11 context itself, and crashes if it is helped; any other (Wayland) needs the help.
+        var known = GRGlInterface.Create() ?? GRGlInterface.Create(static name => SDL3.SDL_GL_GetProcAddress(name));
+        if (known is { } functions && GRContext.CreateGl(functions) is { } skia)
         {
             SDL3.SDL_GL_SetSwapInterval(1);
             return new OpenGlScreen(window, context, skia);

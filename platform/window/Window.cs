@@ -22,6 +22,7 @@ public sealed unsafe class Window : IDisposable
 
     private static readonly long Started = Stopwatch.GetTimestamp();
 
+    private readonly string _title;
     private readonly SDL_Window* _window;
     private readonly IScreen _screen;
     private readonly Pace _pace;
@@ -30,10 +31,12 @@ public sealed unsafe class Window : IDisposable
     private bool _typing;
     private volatile bool _closing;
     private string? _picture;
+    private string? _trouble;
 
     /// <summary>Opens the window, in the size that it had last if none is given. Throws if the system has no place for one.</summary>
     public Window(string title, (int Width, int Height)? size = null, bool openGl = true)
     {
+        _title = title;
         SDL_SetAppMetadata(title, Services.Device.AppVersion, Services.Device.AppId);
         var warming = Task.Run(WarmUp.Run);
         // The game's own clicks count from the first one; a click that only wakes the window shall press too.
@@ -96,6 +99,7 @@ public sealed unsafe class Window : IDisposable
             var (count, seconds) = _pace.Take(Now);
             for (var i = 0; i < count; i++) Stage.Frame(seconds);
             FollowTyping();
+            FollowTrouble();
             if (Stage.NeedsDrawing || _picture is not null) Draw();
             if (!first) continue;
             first = false;
@@ -327,6 +331,14 @@ public sealed unsafe class Window : IDisposable
         _typing = wanted;
         if (wanted) SDL_StartTextInput(_window);
         else SDL_StopTextInput(_window);
+    }
+
+    /// <summary>A player whose progress can't be stored must know it before closing the window.</summary>
+    private void FollowTrouble()
+    {
+        if (Preferences.Trouble == _trouble) return;
+        _trouble = Preferences.Trouble;
+        SDL_SetWindowTitle(_window, _trouble is null ? _title : $"{_title}: progress can't be saved ({_trouble})");
     }
 
     private void Pause(bool paused)
