@@ -12,7 +12,7 @@ public sealed class Cell : Component, IPointerDown
     /// <summary>Game seconds that a found letter's tile takes to its colour, and to swell and sink back when it has it.</summary>
     private const float ColourTime = 0.2f;
     private const float SwellTime = 0.22f;
-    private const float Swell = 1.12f;
+    private const float SwollenScale = 1.12f;
 
     private const float SelectTime = 0.4f;
 
@@ -61,6 +61,8 @@ public sealed class Cell : Component, IPointerDown
     private bool _shown;
 
     private bool _selected;
+
+    private bool _awaited;
 
     /// <summary>The tile's place; what an event lays on the cell stands there too.</summary>
     public Node bg { get; private set; } = null!;
@@ -124,7 +126,7 @@ public sealed class Cell : Component, IPointerDown
         _change?.Stop();
         _change = null;
         linkedCell = null;
-        found = hinted = clovered = bonus = _placed = _shown = _selected = false;
+        found = hinted = clovered = bonus = _placed = _shown = _selected = _awaited = false;
         intersectionCount = 0;
         parentWords.Clear();
         questionCardCell = null;
@@ -154,16 +156,28 @@ public sealed class Cell : Component, IPointerDown
         Dress();
     }
 
-    /// <summary>The letter has been spelled: the tile takes its colour and swells once.</summary>
+    /// <summary>The letter has been spelled: the tile takes its colour.</summary>
     public void placeLetter()
     {
         found = _placed = _shown = true;
         Dress(ColourTime);
-        new Sequence(Node)
-            .At(ColourTime, bg.ScaleTo(Swell, SwellTime / 2))
-            .Then(bg.ScaleTo(1, SwellTime / 2).Ease(Ease.InOutSine));
+        if (!_awaited) Swell(ColourTime);
         spawnCoin(false);
     }
+
+    /// <summary>The letter comes flying from the preview: until it lands, the tile stays without one.</summary>
+    public void AwaitLetter() => _awaited = !_shown;
+
+    public void LandLetter()
+    {
+        _awaited = false;
+        Dress();
+        Swell(0);
+    }
+
+    private void Swell(float delay) => new Sequence(Node)
+        .At(delay, bg.ScaleTo(SwollenScale, SwellTime / 2))
+        .Then(bg.ScaleTo(1, SwellTime / 2).Ease(Ease.InOutSine));
 
     /// <summary>Shows the letter without its word.</summary>
     public void enableHint()
@@ -244,7 +258,7 @@ public sealed class Cell : Component, IPointerDown
     public void enableStroke()
     {
         SoundManager.instance.LetterPlace(Position.X / 1.5f);
-        new Sequence(Node).Then(bg.ScaleTo(Swell, 0.15f)).Then(bg.ScaleTo(1, 0.15f));
+        new Sequence(Node).Then(bg.ScaleTo(SwollenScale, 0.15f)).Then(bg.ScaleTo(1, 0.15f));
     }
 
     // ---- the board's entrance and exit -------------------------------------------------------------------------
@@ -297,7 +311,7 @@ public sealed class Cell : Component, IPointerDown
         var state = _placed ? bonus ? TileState.Bonus : TileState.Found
             : _selected ? TileState.Selected
             : _shown ? TileState.Hinted : TileState.Empty;
-        var text = _shown ? letter : "";
+        var text = _shown && !_awaited ? letter : "";
         if (seconds > 0 && Node.ActiveInHierarchy)
         {
             if (state == _face.State && text == _face.Letter) return;

@@ -206,8 +206,8 @@ public sealed class QuestionCard : Component
         _green.Active = true;
         _green.Alpha = 0;
         var away = new Sequence(Node)
-            .At(0, _green.FadeTo(1, 0.6f))
-            .At(0, _text.ColourTo(Look.White, 0.4f))
+            .At(0, _green.FadeTo(1, 0.6f).Ease(Ease.OutCubic))
+            .At(0, _text.ColourTo(Look.White, 0.6f).Ease(Ease.OutCubic))
             .At(0, Node.ScaleTo(1.025f, 0.15f))
             .At(0.9f, Node.MoveAnchoredTo(new(400, 600), 1.2f))
             .At(0.9f, Node.RotateTo(-30.2f, 1.8f))

@@ -10,7 +10,7 @@ public sealed class Piece : Component
     /// <summary>Also above the dim of the tutorial that the word has ended.</summary>
     private const int Order = 12;
 
-    private readonly Label _text = new(new(42, true, Look.White)) { Wrap = false };
+    private readonly Label _text = new(new(42, true, Look.White)) { Wrap = false, Drop = new(Look.Set.TileLip, 3) };
 
     public static Node Create() => new Node("Piece", Rect.Centre(60, 60)) { new Piece() }.With(static node => node.Layer = Order);
 
@@ -21,7 +21,7 @@ public sealed class Piece : Component
     public void startMove(string letter, Vector2 start, Cell cell, float duration, Action landed)
     {
         _text.Text = letter;
-        _text.Colour = Look.Set.Selected;
+        cell.AwaitLetter();
         Node.Position = start;
         Node.Scale = Vector2.One;
         var endScale = cell.LetterSize / _text.Size;
@@ -32,6 +32,7 @@ public sealed class Piece : Component
             Node.Position = new(float.Lerp(start.X, end.X, MathF.Sqrt(way)), float.Lerp(start.Y, end.Y, way * way));
             Node.Scale = new(float.Lerp(1, Arrival * endScale, way) * (1 + 0.6f * way * (1 - way)));
             if (state != MoveState.END) return;
+            cell.LandLetter();
             SoundManager.instance.LetterPlace(end.X / 1.5f);
             landed();
         }, duration);

@@ -51,6 +51,7 @@ public sealed class PreviewController : Component
         _bar.Alpha = 1;
         _bar.Active = true;
         _word.State = PreviewState.Swiping;
+        _word.Label.Enabled = true;
     }
 
     private void handleWordFound(Word word, SkiaSharp.SKColor color, bool isMe, bool fromPreview)
@@ -59,6 +60,7 @@ public sealed class PreviewController : Component
         if (!fromPreview || !_bar.Active || _word.Text != word.word) return;
         _word.State = PreviewState.Right;
         for (var i = 0; i < word.cells.Length; i++) Fly(word, i);
+        _word.Label.Enabled = false;
         _fade = _bar.FadeTo(0, FadeTime).OnDone(Hide);
     }
 
