@@ -94,7 +94,7 @@ internal sealed class PreferenceFile
         }
         if (Trouble is not null) Journal.Info("The progress is stored again");
         Trouble = null;
-        if (++_transactions % TidyAfter == 0 && _tidying.IsCompleted) _tidying = Task.Run(Tidy);
+        if (++_transactions >= TidyAfter && _tidying.IsCompleted) _tidying = Task.Run(Tidy);
         return true;
     }
 
@@ -162,8 +162,12 @@ internal sealed class PreferenceFile
         command.ExecuteNonQuery();
     }
 
-    // Waits for the disk, so never on the game's thread and through a connection of its own.
-    private void Tidy() => Beside("PRAGMA wal_checkpoint(PASSIVE)");
+    // Waits for the disk, so never on the game's thread and through a connection of its own. The log starts anew only if
+    // nothing was written meanwhile; else the next transaction tries again.
+    private void Tidy()
+    {
+        if (Beside("PRAGMA wal_checkpoint(PASSIVE)")) _transactions = 0;
+    }
 
     private void KeepCopy()
     {
@@ -173,6 +177,7 @@ internal sealed class PreferenceFile
             DataFolder.Attempt("The copy of the preferences can't be kept", () => File.Move(copy + ".new", copy, overwrite: true));
     }
 
+    /// <summary>False if it failed, or if a checkpoint has moved only some of the pages.</summary>
     private bool Beside(string text)
     {
         try
@@ -181,8 +186,8 @@ internal sealed class PreferenceFile
             connection.Open();
             using var command = connection.CreateCommand();
             command.CommandText = text;
-            command.ExecuteNonQuery();
-            return true;
+            using var pages = command.ExecuteReader();
+            return !pages.Read() || pages.GetInt32(1) == pages.GetInt32(2);
         }
         catch (SqliteException error)
         {
