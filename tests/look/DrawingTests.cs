@@ -112,6 +112,46 @@ public class DrawingTests
         Assert.Equal(SKColors.Red, pixels.GetPixelColor(375, 668), new Near());
     }
 
+    private sealed class Counted : Visual
+    {
+        public int Drawn;
+
+        protected override void Draw(SKCanvas canvas, float width, float height, float alpha) => Drawn++;
+    }
+
+    [Fact]
+    public void What_a_full_screen_hides_is_drawn_only_while_it_can_be_seen() => FreshRun.Of(Hidden);
+
+    private static void Hidden()
+    {
+        Counted behind = new(), around = new(), inside = new(), above = new();
+        var page = new Node("Page", Rect.Fill) { inside };
+        page.Covers = true;
+        Scenes.Add("Test", scene =>
+        {
+            scene.Add(new Node("Behind", Rect.Fill) { behind });
+            scene.Add(new Node("Around", Rect.Fill) { around, page, new Node("Above", Rect.Fill) { above } });
+        });
+        Stage.Start("Test");
+        Assert.Equal((0, 0, 1, 1), Draw());
+        page.Alpha = 0.5f;
+        Assert.Equal((1, 1, 1, 1), Draw());
+        page.Alpha = 1;
+        page.Parent!.Alpha = 0.5f;
+        Assert.Equal((1, 1, 1, 1), Draw());
+        page.Parent.Alpha = 1;
+        page.Active = false;
+        Assert.Equal((1, 1, 0, 1), Draw());
+
+        (int, int, int, int) Draw()
+        {
+            behind.Drawn = around.Drawn = inside.Drawn = above.Drawn = 0;
+            using var surface = SKSurface.Create(new SKImageInfo(75, 134));
+            Stage.Draw(surface.Canvas);
+            return (behind.Drawn, around.Drawn, inside.Drawn, above.Drawn);
+        }
+    }
+
     private sealed class Near : IEqualityComparer<SKColor>
     {
         public bool Equals(SKColor a, SKColor b) => Math.Abs(a.Red - b.Red) < 4 && Math.Abs(a.Green - b.Green) < 4 && Math.Abs(a.Blue - b.Blue) < 4;
