@@ -257,6 +257,39 @@ public class MapTests
         Assert.Equal(new Vector2(-257.5f, -step), SetController.PlaceOf(columns, count));
     }
 
+    [Fact]
+    public void The_page_of_hidden_sets_can_be_left_by_its_tab_and_with_the_map() => FreshRun.Of(HiddenPage);
+
+    private static void HiddenPage()
+    {
+        // No remote value switches the hidden sets off here.
+        var panel = MapViews.Open(24);
+        Finger.Open(panel);
+        Finger.Wait(1);
+        var map = panel.Get<SectionDynamicContentScroller>()!;
+        var tabs = panel.Find("Header/Tabs")!;
+        Turn(0.75f);
+        Assert.Equal((false, true, true), Pages());
+        Turn(0.25f);
+        Assert.Equal((true, false, true), Pages());
+        Turn(0.75f);
+        panel.Active = false;
+        panel.Active = true;
+        Finger.Wait(1);
+        Assert.Equal((true, false, true), Pages());
+        Assert.Equal(0, tabs.Get<Tabs>()!.Index);
+
+        (bool, bool, bool) Pages() => (panel.Find("Map")!.Active && map.Live, panel.Find("Hidden")!.Active, map.interactionsEnabled);
+
+        void Turn(float share)
+        {
+            var place = Pointer.ToPixels(tabs.ToWorld(tabs.Size * (new Vector2(share, 0.5f) - tabs.Pivot)));
+            Pointer.Down(place.X, place.Y);
+            Pointer.Up(place.X, place.Y);
+            Finger.Wait(1);
+        }
+    }
+
     // ---- the end of sets and of the journey --------------------------------------------------------------------
 
     [Theory]

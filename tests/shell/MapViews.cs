@@ -15,6 +15,16 @@ public static class MapViews
     public static Node MapEnd() => Open(281);
 
     [View]
+    public static Node MapHidden()
+    {
+        var map = Open(Level);
+        var tabs = map.Find("Header/Tabs")!.Get<Tabs>()!;
+        tabs.Index = 1;
+        tabs.Changed!(1);
+        return map;
+    }
+
+    [View]
     public static Node MapGallery()
     {
         var map = Open(Level);

@@ -48,4 +48,8 @@ public static class SectionManager
         if (level > set.LastLevel || PlayerPrefsManager.IsInfiniteLevelPlaying()) return Status.Completed;
         return level < set.FirstLevel ? Status.Locked : Status.Current;
     }
+
+    /// <summary>How many levels of a section or set are solved, such as "5/16".</summary>
+    public static string Progress(int firstLevel, int count) =>
+        $"{(PlayerPrefsManager.IsInfiniteLevelPlaying() ? count : Math.Clamp(PlayerPrefsManager.GetLevel() - firstLevel, 0, count))}/{count}";
 }

@@ -35,7 +35,7 @@ public sealed class SetSectionAnimationController : Component
     private Node _title = null!;
     private Node _nextTitle = null!;
     private Node _sets = null!;
-    private Node nextSets = null!;
+    private Node _nextSets = null!;
     private Node _nextGround = null!;
 
     /// <summary>The set whose landscape takes the screen.</summary>
@@ -82,7 +82,7 @@ public sealed class SetSectionAnimationController : Component
         Node.Add(Title(section, room - 100).Out(out _title));
         Node.Add(Title(nextSection, room - 1500).Out(out _nextTitle));
         Node.Add(Sets(section, set, -room).Out(out _sets));
-        Node.Add(Sets(nextSection, null, -room).Out(out nextSets));
+        Node.Add(Sets(nextSection, null, -room).Out(out _nextSets));
         _nextGround.Alpha = 0;
     }
 
@@ -198,15 +198,15 @@ public sealed class SetSectionAnimationController : Component
         _title.FadeTo(0, 0.75f);
         _sets.FadeTo(0, 0.5f);
         yield return Wait.Seconds(0.5f);
-        ChangeGround(nextSets);
+        ChangeGround(_nextSets);
         yield return Wait.Seconds(0.5f);
-        ShowTitle(_nextTitle, nextSets);
+        ShowTitle(_nextTitle, _nextSets);
         yield return Wait.Seconds(0.5f);
         _next.ShowName();
         yield return Wait.Seconds(1);
 
         _nextTitle.FadeTo(0, 0.15f);
-        nextSets.FadeTo(0, 0.15f);
+        _nextSets.FadeTo(0, 0.15f);
         Scale(_next, 1, 0.7f);
         yield return Wait.Seconds(0.7f);
     }

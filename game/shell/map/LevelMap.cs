@@ -13,6 +13,7 @@ public static class LevelMap
     /// <param name="close">What the close button does.</param>
     public static Node Make(Action close)
     {
+        // Without hidden sets there is one page, and no tabs.
         var tabs = RC.hidden_disabled.GetIntValue() != 1;
         var header = tabs ? 210 : 116;
         var map = new SectionDynamicContentScroller { elastic = true };
@@ -41,8 +42,8 @@ public static class LevelMap
         };
         panel.Covers = true;
         voyage.Clip = 0;
-        for (var i = 0; i < Rows; i++)
-            map.contentArea.Add(new Node($"Row{i}", Rect.Top(SectionDynamicContentScroller.RowHeight) with { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), SizeDelta = new(SectionScript.Width, SectionDynamicContentScroller.RowHeight) }) { new SectionScrollerItem() });
+        var row = new Rect(new(0.5f, 1), new(0.5f, 1), new(0.5f, 1), default, new(SectionScript.Width, SectionDynamicContentScroller.RowHeight));
+        for (var i = 0; i < Rows; i++) map.contentArea.Add(new Node($"Row{i}", row) { new SectionScrollerItem() });
         if (tabs) top.Add(new Node("Tabs", Rect.OnScreenTop(130, 112, 490, 72)) { new ScrollerButtonAnimationController(map, voyage, hidden) });
         return panel.Hidden();
     }

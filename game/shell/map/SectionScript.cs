@@ -101,6 +101,6 @@ public sealed class SectionScript : Component
         _plate.Fill = colours.Header.Faded(0.9f);
         bgImage.Path = SectionController.GetSectionBGImage(section.BGName);
         titleBgTitleText.Text = section.Title;
-        _done.Text = $"{Math.Clamp(PlayerPrefsManager.GetLevel() - section.FirstLevel, 0, section.TotalLevelCount)}/{section.TotalLevelCount}";
+        _done.Text = SectionManager.Progress(section.FirstLevel, section.TotalLevelCount);
     }
 }
