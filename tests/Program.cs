@@ -12,6 +12,9 @@ internal static class Program
             case ["wheel"]:
                 WheelTests.Search();
                 return 0;
+            case ["play-levels", var folder]:
+                KillTests.PlayForever(folder);
+                return 0;
             case ["write-preferences", var folder]:
                 PreferenceTests.WriteForever(folder);
                 return 0;

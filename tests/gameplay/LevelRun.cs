@@ -64,7 +64,8 @@ internal static class LevelRun
 
     /// <summary>Plays the level that has just been loaded to its end.</summary>
     /// <param name="begun">Called when the first word can be spelled.</param>
-    public static void Solve(Action? begun = null)
+    /// <param name="each">Called before each word.</param>
+    public static void Solve(Action? begun = null, Action? each = null)
     {
         Stage.Frame(Step);
         var level = GameController.game!;
@@ -73,6 +74,8 @@ internal static class LevelRun
             if (!Until(static () => MaySwipe || GameController.instance!.levelFinished)) throw new InvalidOperationException($"Level {level.id} can't be gone on with; {string.Join("\n", Errors)}");
             begun?.Invoke();
             begun = null;
+            each?.Invoke();
+            if (level.currentSelectedWord is { found: true }) continue;
             if (!GameController.instance.levelFinished) Swipe(level.currentSelectedWord!.word);
         }
         // Its end is told a moment later.
