@@ -65,7 +65,8 @@ internal static class LevelRun
     /// <summary>Plays the level that has just been loaded to its end.</summary>
     /// <param name="begun">Called when the first word can be spelled.</param>
     /// <param name="each">Called before each word.</param>
-    public static void Solve(Action? begun = null, Action? each = null)
+    /// <param name="rest">Seconds that pass after the last word; the level's end is told a moment after it.</param>
+    public static void Solve(Action? begun = null, Action? each = null, float rest = 0.5f)
     {
         Stage.Frame(Step);
         var level = GameController.game!;
@@ -78,8 +79,7 @@ internal static class LevelRun
             if (level.currentSelectedWord is { found: true }) continue;
             if (!GameController.instance.levelFinished) Swipe(level.currentSelectedWord!.word);
         }
-        // Its end is told a moment later.
-        Run(0.5f);
+        Run(rest);
     }
 
     /// <summary>Pixels of the letters that spell a word.</summary>

@@ -70,6 +70,9 @@ public sealed class Cell : Component, IPointerDown
     /// <summary>The letter is seen, in whatever look.</summary>
     public bool TextShown => _shown;
 
+    /// <summary>It is lit up as one of the current clue's.</summary>
+    internal bool Lit => _selected;
+
     /// <summary>How large its letter is drawn.</summary>
     public float LetterSize => _face.Label.Size;
 
