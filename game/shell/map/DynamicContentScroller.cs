@@ -138,6 +138,7 @@ public abstract class DynamicContentScroller : Component, IPointerDrag, IPointer
         _lastPositionY = Finger;
     }
 
+    // The list follows once a frame, in its update.
     public void OnDrag(Touch touch) { }
 
     public void OnDragEnd(Touch touch)
