@@ -115,7 +115,8 @@ public sealed partial class GameMenuController : Component
     {
         if (ShopHelper.instance is { } shop && PlayerPrefsManager.GetLevel() > LastLevelWithoutShop)
         {
-            shop.OpenShop();
+            // Coins on their way are watched first.
+            if (!CoinAnimationController.instance.isAnimActive) shop.OpenShop();
             return;
         }
         if (ShopHelper.instance is not null) InfoMessageController.instance.DisplayMessage(InfoMessageType.SHOPFIRSTLEVEL, "");

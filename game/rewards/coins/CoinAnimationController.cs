@@ -115,7 +115,7 @@ public sealed class CoinAnimationController : PerScene<CoinAnimationController>
             animationText = there;
             return;
         }
-        animationText = new(Look.Heading.In(Look.White)) { Wrap = false };
+        animationText = new(Look.Heading.In(Look.White)) { Wrap = false, Outline = new(Look.Set.Header, 6) };
         button.Node.Add(new Node("Won", Rect.Centre(200, 50)) { new Free(), animationText }.Hidden());
     }
 

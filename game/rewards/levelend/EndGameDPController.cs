@@ -161,6 +161,8 @@ public sealed partial class EndGameDPController : Component
     {
         // The way may be barred: then the screen stays as it is.
         if (model!.nextLevelButtonClickFunc?.Invoke() != true) return;
+        // Nothing comes back any more.
+        StopAllRoutines();
         animator.SetTrigger("closing");
         model.hideSettingAction.SafeInvoke();
         model.hideShopAction.SafeInvoke();
