@@ -15,6 +15,8 @@ internal static class Program
             case ["play-levels", var folder]:
                 KillTests.PlayForever(folder);
                 return 0;
+            case ["coins"]:
+                return Economy.Print();
             case ["write-preferences", var folder]:
                 PreferenceTests.WriteForever(folder);
                 return 0;
@@ -22,6 +24,7 @@ internal static class Program
                 Console.Error.WriteLine("""
                     Run the tests with: dotnet test
                     gallery [name …]   draws all views, or those whose names hold a word, into artifacts/gallery
+                    coins              what a player wins in 300 levels, and what hints cost
                     wheel              how well the letter wheel reads hands with other sensitivities
                     benchmark          what the tree of objects costs beside bare drawing; run it with -c Release
                     """);

@@ -11,6 +11,8 @@ public class TutorialTests
 
     private static bool Dimmed => PopupManager.instance.fadePanel is { Active: true };
 
+    private static GameplayComponentHolder Buttons => GameplayComponentHolder.instance!;
+
     private static void Tap(Node node)
     {
         var place = Pointer.ToPixels(node.ToWorld(node.Size * (new System.Numerics.Vector2(0.5f) - node.Pivot)));
@@ -48,5 +50,61 @@ public class TutorialTests
         Assert.False(Explaining || Dimmed || GameController.instance!.tutorialControl);
         Assert.True(wheel.shuffleEnabled);
         Assert.All(v2Gameplay.BoardController.instance!.cellHolder.Children, static cell => Assert.Null(cell.Layer));
+    }
+
+    [Fact]
+    public void Each_thing_is_explained_once_when_it_is_first_needed() => FreshRun.Of(Others);
+
+    private static void Others()
+    {
+        LevelRun.Start("English", 2, newcomer: true);
+        PlayerPrefsManager.SetTutorialDone((int)MainTutorialController.Tutorials.BasicTutorial);
+        LevelRun.Run(3);
+        Assert.False(Explaining || Dimmed || Buttons.hintButton.Node.Active || Buttons.hammerButton.Node.Active);
+
+        // Shuffling ends its own tutorial, the label under the text ends any.
+        Explain(3, MainTutorialController.Tutorials.ShuffleTutorial, static () => ObjectHolder.instance!.newShuffleButton!);
+
+        Explain(5, MainTutorialController.Tutorials.HintTutorial, static () => Stage.Find("MenuCanvas/PopupHolder/ScaleHelper/TutorialPopupScript/Table/GotIt")!);
+        Assert.Equal(2, PlayerPrefsManager.GetHintValue());
+        LevelRun.Run(2);
+        Tap(Buttons.hintButton.Node);
+        Assert.Equal(1, PlayerPrefsManager.GetHintValue());
+
+        PlayerPrefsManager.SetTutorialDone((int)MainTutorialController.Tutorials.FreeRocketTutorial);
+        Explain(25, MainTutorialController.Tutorials.HammerTutorial, static () => GameplayComponentHolder.instance!.hammerButton.Node);
+        Assert.Equal(1, PlayerPrefsManager.GetHammerValue());
+        // The tap has opened the hammer's choice.
+        Assert.True(ObjectHolder.instance!.hintFadePanel!.Active);
+        Assert.Equal(0, Journal.Errors);
+    }
+
+    private static void Explain(int level, MainTutorialController.Tutorials tutorial, Func<Node> end)
+    {
+        PlayerPrefsManager.SetLevel(level, level - 1);
+        Scenes.Load(GameScene.Name);
+        Assert.True(LevelRun.Until(static () => Explaining, 4), $"{tutorial}");
+        Assert.True(Done(tutorial) && Dimmed);
+        LevelRun.Run(2);
+        Tap(end());
+        LevelRun.Run(1);
+        Assert.False(Explaining || Dimmed);
+    }
+
+    [Fact]
+    public void The_first_rockets_are_given_once_and_fly_at_once() => FreshRun.Of(FirstRockets);
+
+    private static void FirstRockets()
+    {
+        LevelRun.Start("English", 7);
+        Preferences.SetInt("tutorial_41", 0);
+        Scenes.Load(GameScene.Name);
+        LevelRun.Run(1);
+        Assert.Equal((3, true), (PlayerPrefsManager.GetRocketValue(), Done(MainTutorialController.Tutorials.FreeRocketTutorial)));
+        Tap(Stage.Find("MenuCanvas/PopupHolder/ScaleHelper/RocketTutorialPopupScript/Panel")!.Children[^1]);
+        Assert.True(LevelRun.Until(static () => RocketController.animating, 4));
+        LevelRun.Run(6);
+        Assert.Equal(0, PlayerPrefsManager.GetRocketValue());
+        Assert.False(Dimmed);
     }
 }

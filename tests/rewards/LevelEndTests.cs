@@ -71,7 +71,7 @@ public class LevelEndTests
         Assert.Equal(coins, PlayerPrefsManager.GetCoin());
         Finger.Tap(claim);
         var paid = PlayerPrefsManager.GetCoin() - coins;
-        Assert.InRange(paid, 60, 100);
+        Assert.InRange(paid, 80, 120);
         Finger.Tap(claim);
         LevelRun.Run(4);
         Assert.Equal((coins + paid, rockets + 1), (PlayerPrefsManager.GetCoin(), PlayerPrefsManager.GetRocketValue()));

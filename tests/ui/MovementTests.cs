@@ -171,4 +171,19 @@ public class MovementTests
         Assert.Equal(2f, node.Position.Y, 4);
         Assert.Equal(2f, slide.GetTargetPos().Y, 4);
     }
+
+    [Fact]
+    public void A_hidden_button_knows_its_place() => FreshRun.Of(SlideWhileHidden);
+
+    private static void SlideWhileHidden()
+    {
+        var node = new Node("Rocket", Rect.Centre(100, 100, Stage.UnitsPerWorld)) { new BrioBase.SlideAnimator { direction = BrioBase.Direction.Right }.Out(out var slide) }.Hidden();
+        Finger.Open(node);
+        slide.SendBack();
+        Finger.Wait(1);
+        node.Active = true;
+        slide.StartAnimation();
+        Finger.Wait(1);
+        Assert.Equal(1f, node.Position.X, 4);
+    }
 }

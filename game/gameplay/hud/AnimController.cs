@@ -116,7 +116,6 @@ public sealed class AnimController : Component
         home.slideAnimator!.PrepareAnimation();
         home.Node.GetInChildren<LineIcon>()!.Name = "home";
         if (Holder.endgame is { } screen) screen.Node.Active = true;
-        else GameMenuController.instance!.NextLevelButtonOnClick();
     }
 
     /// <summary>One thing at most follows a level: an explanation, or else an ad.</summary>

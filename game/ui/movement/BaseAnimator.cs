@@ -18,11 +18,16 @@ public abstract class BaseAnimator : Component
 
     protected override void OnStart()
     {
-        if (localMoveZero) PrepareLocalAnimation();
-        else PrepareAnimation();
+        Prepare();
         if (!playOnStart) prependInterval = 0;
         else if (localMoveZero) StartLocalAnimation();
         else StartAnimation();
+    }
+
+    protected virtual void Prepare()
+    {
+        if (localMoveZero) PrepareLocalAnimation();
+        else PrepareAnimation();
     }
 
     public abstract void StartAnimation();

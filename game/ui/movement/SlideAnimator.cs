@@ -32,9 +32,13 @@ public sealed class SlideAnimator : BaseAnimator
 
     private SlideAnimator Prepared()
     {
-        if (localMoveZero) PrepareLocalAnimation();
-        else PrepareAnimation();
+        Prepare();
         return this;
+    }
+
+    protected override void Prepare()
+    {
+        if (!_prepared) base.Prepare();
     }
 
     /// <summary>Its own place in world units.</summary>
@@ -50,7 +54,6 @@ public sealed class SlideAnimator : BaseAnimator
 
     public override void PrepareAnimation()
     {
-        if (_prepared) return;
         _prepared = true;
         _target = Node.AnchoredPosition;
         Position += Way * distance;
@@ -59,7 +62,6 @@ public sealed class SlideAnimator : BaseAnimator
 
     public override void PrepareLocalAnimation()
     {
-        if (_prepared) return;
         _prepared = true;
         _target = Node.AnchoredPosition with { Y = 0 };
         _waiting = Node.AnchoredPosition += Way * LocalDistance;
