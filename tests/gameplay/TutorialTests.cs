@@ -107,4 +107,20 @@ public class TutorialTests
         Assert.Equal(0, PlayerPrefsManager.GetRocketValue());
         Assert.False(Dimmed);
     }
+
+    [Fact]
+    public void The_hint_may_wait_until_the_player_finds_nothing() => FreshRun.Of(IdleHint);
+
+    private static void IdleHint()
+    {
+        Preferences.SetString("QEL.RemoteConfig.LastFetched", "hint_tutorial_type∫1,30-20,1");
+        PlayerPrefsManager.SetTutorialDone((int)MainTutorialController.Tutorials.ShuffleTutorial);
+        LevelRun.Start("English", 4, newcomer: true);
+        LevelRun.Run(20);
+        LevelRun.Swipe(GameController.game!.currentSelectedWord!.word);
+        // 30 seconds, one less for each level, from the last find on.
+        LevelRun.Run(25.5f);
+        Assert.False(Explaining);
+        Assert.True(LevelRun.Until(static () => Explaining, 1));
+    }
 }

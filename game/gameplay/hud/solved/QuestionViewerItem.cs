@@ -6,6 +6,8 @@ public sealed class QuestionViewerItem(Word word) : Component
 {
     public const float Width = 690, Height = 245;
 
+    public readonly Word word = word;
+
     private const float Gap = 16, Padding = 34, LargestTile = 76;
 
     protected override void OnBuild()
