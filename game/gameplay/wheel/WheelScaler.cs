@@ -25,7 +25,7 @@ public static class WheelScaler
             : ratio <= WideRatio ? banner ? Standard : Narrow
             : ratio < 1.2f && !banner ? Narrow : Wide;
         wheel.Rect = row;
-        var side = row == Standard ? wheel.Size.Y : wheel.Size.X;
+        var side = row == Standard ? wheel.Size.Y : Math.Min(wheel.Size.X, wheel.Size.Y);
         wheel.Size = new(side);
         return side;
     }
