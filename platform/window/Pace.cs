@@ -1,7 +1,7 @@
 namespace Lumo;
 
 /// <summary>Sixty updates a second on any screen: says when the next one is due and how many have to be caught up.</summary>
-internal sealed class Pace
+public sealed class Pace
 {
     /// <summary>More than this many late updates are a stall; the game goes on from where it was.</summary>
     private const int MostCaughtUp = 4;

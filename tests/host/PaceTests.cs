@@ -1,0 +1,45 @@
+using Lumo;
+using Xunit;
+
+/// <summary>Some rules of the game count frames, so that there have to be sixty a second whatever the screen does.</summary>
+public class PaceTests
+{
+    [Theory]
+    [InlineData(60, 0.001, 600)]
+    [InlineData(144, 0.001, 600)]
+    [InlineData(75, 0.012, 600)]
+    [InlineData(30, 0.001, 600)]
+    [InlineData(60, 0.025, 600)]
+    [InlineData(59.94, 0.001, 599.4)]
+    public void There_are_sixty_updates_a_second_on_any_screen(double screen, double work, double expected)
+    {
+        var now = 100.0;
+        var pace = new Pace(now, (float)screen);
+        var (updates, told) = (0, 0f);
+        while (now < 110)
+        {
+            if (pace.Wait(now) is > 0 and var milliseconds)
+            {
+                now += milliseconds / 1000.0;
+                continue;
+            }
+            var (count, seconds) = pace.Take(now);
+            updates += count;
+            told += count * seconds;
+            // The picture is shown with the screen's next beat.
+            now = Math.Ceiling((now + work) * screen + 1e-9) / screen;
+        }
+        Assert.Equal(expected, updates, 3.0);
+        Assert.Equal(10, told, 0.1);
+    }
+
+    [Fact]
+    public void A_stall_is_one_long_update_and_a_rest_is_none()
+    {
+        var pace = new Pace(0, 60);
+        pace.Take(0);
+        Assert.Equal((1, 2f), pace.Take(2));
+        Assert.Equal(60, pace.Rest(62), 0.001f);
+        Assert.Equal((1, 1 / 60f), pace.Take(62));
+    }
+}
