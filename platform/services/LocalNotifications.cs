@@ -56,10 +56,14 @@ public sealed class LocalNotifications : INotifications
 
     private void ShowDue()
     {
-        if (_next == DateTime.MaxValue || Clock.Now < _next) return;
-        foreach (var reminder in _waiting.Values.Where(reminder => reminder.LocalTime <= Clock.Now).ToArray())
+        if (_next == DateTime.MaxValue) return;
+        var now = Clock.Now;
+        if (now < _next) return;
+        foreach (var reminder in _waiting.Values.Where(reminder => reminder.LocalTime <= now).ToArray())
         {
-            if (reminder.Interval is { Ticks: > 0 } interval) _waiting[reminder.Id] = reminder with { LocalTime = reminder.LocalTime + interval };
+            // After days in which the computer slept it comes once, not once for each.
+            if (reminder.Interval is { Ticks: > 0 } interval)
+                _waiting[reminder.Id] = reminder with { LocalTime = reminder.LocalTime + ((now - reminder.LocalTime).Ticks / interval.Ticks + 1) * interval };
             else _waiting.Remove(reminder.Id);
             Show(reminder);
         }

@@ -74,6 +74,7 @@ public class LanguageTests
         LanguageSelectScript.languages = [new() { id = "EN", name = "English", localname = "English" }, new() { id = "DE", name = "German", localname = "Deutsch" }];
         Open("de-DE", "German");
         Journal.ToConsole = false;
+        Games.sections = [new()];
         Finger.Tap(Part("Play"));
         Assert.True(_panel.isDownloadingSPGamedata);
         Finger.Tap(Part("OtherLanguages").Find("Button")!);
@@ -83,6 +84,8 @@ public class LanguageTests
         Finger.Tap(Part("OtherLanguages").Find("Button")!);
         Assert.True(Part("Other").Active);
         Assert.Equal("Test", Scenes.Active);
+        // Whoever closes the panel now still has the levels of the language before.
+        Assert.Single(Games.sections);
     }
 
     [Theory]

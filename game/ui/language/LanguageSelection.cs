@@ -96,12 +96,19 @@ public sealed partial class LanguageSelection : Component
     {
         if (isDownloadingSPGamedata) return;
         SoundManager.instance.Click();
+        if (AssetBundleHelper.SPGameDataExistsInResources() || AssetBundleHelper.SPGameDataExistsInCache()) LoadMenu();
+        else if (!ConnectionManager.instance.WarnIfNoInternet(WarningType.CONTENT)) StartRoutine(Download());
+    }
+
+    // Only now: a player who gives up a download goes on with the levels of the language before.
+    private void LoadMenu()
+    {
         Games.sections = null;
         PlayerPrefsManager.SetEarnedStar(-1);
         PlayerPrefsManager.SetLastPlayedMode(GameMode.NORMAL);
         MenuController.fromDaily = false;
-        if (AssetBundleHelper.SPGameDataExistsInResources() || AssetBundleHelper.SPGameDataExistsInCache()) Scenes.Load("Menu");
-        else if (!ConnectionManager.instance.WarnIfNoInternet(WarningType.CONTENT)) StartRoutine(Download());
+        if (PlayerPrefsManager.GetLang() != previousLanguage) CellPooler.instance.ReinitializeAllCells();
+        Scenes.Load("Menu");
     }
 
     private IEnumerator Download()
@@ -126,7 +133,7 @@ public sealed partial class LanguageSelection : Component
         {
             item.LoadingCompleteAnimation();
             while (item.isAnimating) yield return null;
-            Scenes.Load("Menu");
+            LoadMenu();
         }
         else StopDownload();
     }
