@@ -20,7 +20,6 @@ public class Picture : Visual
     private Fit _fit;
     private Fill? _ground;
     private float _radius;
-    private float _border;
     private float _share = 1;
     private bool _radial;
     private bool _mirrors;
@@ -70,9 +69,6 @@ public class Picture : Visual
 
     /// <summary>Round corners of the node's rectangle; <see cref="Shape.Pill"/> makes a circle of a square.</summary>
     public float Radius { get => _radius; set => Set(ref _radius, value); }
-
-    /// <summary>Pixels at each edge that keep their size while the middle is stretched; 0: not sliced.</summary>
-    public float Border { get => _border; set => Set(ref _border, value); }
 
     /// <summary>How much of it is seen, from 0 to 1: from the near side, or clockwise from the top.</summary>
     public float Share { get => _share; set => Set(ref _share, value); }
@@ -133,12 +129,7 @@ public class Picture : Visual
         var turned = !_mirrors && TurnBack(canvas, width);
         Paint.Color = SKColors.White.Faded(alpha * Colour.Alpha / 255f);
         Paint.ColorFilter = Tint();
-        if (_border > 0)
-        {
-            var edge = (int)_border;
-            canvas.DrawImageNinePatch(image, new(edge, edge, image.Width - edge, image.Height - edge), new(0, 0, width, height), SKFilterMode.Linear, Paint);
-        }
-        else canvas.DrawImage(image, Target(image, width, height), Images.Smooth, Paint);
+        canvas.DrawImage(image, Target(image, width, height), Images.Smooth, Paint);
         Paint.ColorFilter = null;
         if (turned) canvas.Restore();
     }

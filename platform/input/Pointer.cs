@@ -15,7 +15,6 @@ public static class Pointer
 
     private static readonly List<(Kind Kind, Vector2 Place, float Lines)> Reports = [];
     private static Touch? _touch;
-    private static Component? _pressed;
     private static Component? _clicked;
     private static Component? _dragged;
     private static bool _dragging;
@@ -75,13 +74,13 @@ public static class Pointer
         var node = TouchMap.Topmost(Position);
         Hover(node);
         _touch = new Touch { Position = Position, Start = Position, Node = node };
-        _pressed = Target<IPointerDown>(node);
+        var pressed = Target<IPointerDown>(node);
         _clicked = Target<IPointerClick>(node);
         _dragged = Target<IPointerDrag>(node);
         _dragging = false;
         var touch = _touch;
-        Send<IPointerDown>(_pressed, target => target.OnPointerDown(touch));
-        if (_dragged is not null && _dragged == _pressed) StartDrag();
+        Send<IPointerDown>(pressed, target => target.OnPointerDown(touch));
+        if (_dragged is not null && _dragged == pressed) StartDrag();
     }
 
     private static void Moved(Vector2 delta)
@@ -120,7 +119,7 @@ public static class Pointer
         var node = TouchMap.Topmost(Position);
         var (clicked, dragged, dragging) = (_clicked, _dragged, _dragging);
         _touch = null;
-        _pressed = _clicked = _dragged = null;
+        _clicked = _dragged = null;
         _dragging = false;
         Send<IPointerUp>(Target<IPointerUp>(touch.Node), target => target.OnPointerUp(touch));
         if (dragging) Send<IPointerDrag>(dragged, target => target.OnDragEnd(touch));

@@ -14,11 +14,8 @@ public static class Ease
     public static readonly Func<float, float> OutCubic = static t => 1 - MathF.Pow(1 - t, 3);
     public static readonly Func<float, float> InOutCubic = InOut(InCubic);
     public static readonly Func<float, float> InQuart = static t => t * t * t * t;
-    public static readonly Func<float, float> OutQuart = static t => 1 - MathF.Pow(1 - t, 4);
-    public static readonly Func<float, float> InOutQuart = InOut(InQuart);
     public static readonly Func<float, float> InBack = static t => t * t * (2.70158f * t - 1.70158f);
     public static readonly Func<float, float> OutBack = static t => 1 - InBack(1 - t);
-    public static readonly Func<float, float> InOutBack = InOut(InBack);
 
     /// <summary>A curve through points (time, value), straight between them.</summary>
     public static Func<float, float> Points(params (float Time, float Value)[] points) => t =>

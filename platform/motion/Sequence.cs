@@ -3,9 +3,9 @@ namespace Lumo;
 /// <summary>Movements and calls on one time line; it is a movement itself.</summary>
 public sealed class Sequence : Tween
 {
-    private readonly List<(double At, Tween? Tween, Action? Call, int Number)> _steps = [];
+    private readonly List<(double At, Tween? Tween, Action? Call)> _steps = [];
     private int _next;
-    private readonly List<(double At, Tween Tween)> _running = [];
+    private readonly List<Tween> _running = [];
 
     /// <param name="node">The node that it dies with, if any.</param>
     public Sequence(Node? node = null) : base(node, 0) { }
@@ -40,11 +40,8 @@ public sealed class Sequence : Tween
         return this;
     }
 
-    private void Insert(float seconds, Tween? tween, Action? call)
-    {
-        var place = _steps.FindLastIndex(step => step.At <= seconds) + 1;
-        _steps.Insert(place, (seconds, tween, call, _steps.Count));
-    }
+    private void Insert(float seconds, Tween? tween, Action? call) =>
+        _steps.Insert(_steps.FindLastIndex(step => step.At <= seconds) + 1, (seconds, tween, call));
 
     private protected override void Run(double before, double time, bool over)
     {
@@ -52,22 +49,22 @@ public sealed class Sequence : Tween
         var now = before;
         while (_next < _steps.Count && (_steps[_next].At <= time || over))
         {
-            var (at, tween, call, _) = _steps[_next++];
+            var (at, tween, call) = _steps[_next++];
             Move(Math.Max(0, at - now));
             now = Math.Max(now, at);
             if (call is not null) Stage.Guard("Call in a sequence", call);
             if (Done) return;
-            if (tween is not null) _running.Add((at, tween));
+            if (tween is not null) _running.Add(tween);
         }
         Move(Math.Max(0, time - now));
         if (!over) return;
-        foreach (var (_, tween) in _running) tween.Finish();
+        foreach (var tween in _running.ToArray()) tween.Finish();
         _running.Clear();
     }
 
     private void Move(double seconds)
     {
-        for (var i = 0; i < _running.Count; i++) _running[i].Tween.Advance(seconds);
-        _running.RemoveAll(static step => step.Tween.Done);
+        for (var i = 0; i < _running.Count; i++) _running[i].Advance(seconds);
+        _running.RemoveAll(static tween => tween.Done);
     }
 }

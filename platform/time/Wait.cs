@@ -14,8 +14,6 @@ public abstract class Wait
 
     public static Wait Until(Func<bool> condition) => new Condition(condition);
 
-    public static Wait While(Func<bool> condition) => new Condition(() => !condition());
-
     /// <summary>After this frame's picture has been made.</summary>
     public static Wait EndOfFrame { get; } = new FrameEnd();
 
