@@ -54,10 +54,30 @@ public class LevelEndTests
         RemoteConfigPanel.ModifiedParametersDict["interstitial_place"] = "1";
         Finger.Tap(next);
         LevelRun.Run(3);
-        Assert.Equal((1, false), (EndGameDPController.instance!.Node.Alpha, GameController.instance is { levelFinished: false }));
+        Assert.Equal((1, false), (next.Alpha, GameController.instance is { levelFinished: false }));
         RemoteConfigPanel.ModifiedParametersDict.Clear();
         Finger.Tap(next);
         Assert.True(LevelRun.Until(() => GameController.instance is { levelFinished: false }, 1.5f));
+    }
+
+    [Fact]
+    public void The_settings_button_leads_home_from_the_corner() => FreshRun.Of(Home);
+
+    private static void Home()
+    {
+        LevelRun.Start("English", 2);
+        var (back, home) = (GameplayComponentHolder.instance!.backButton, GameplayComponentHolder.instance.menuButton);
+        LevelRun.Run(2);
+        var corner = back.Position;
+        v2Gameplay.BoardController.instance!.finishGame();
+        Assert.True(LevelRun.Until(() => EndGameDPController.instance!.Live));
+        LevelRun.Run(0.5f);
+        Assert.True(home.Position.X < corner.X - 1);
+        Assert.True(LevelRun.Until(() => Button("Next") is not null));
+        LevelRun.Run(1.5f);
+        Assert.InRange((home.Position - corner).Length(), 0, 0.01f);
+        Finger.Tap(home.Node);
+        Assert.True(LevelRun.Until(static () => Scenes.Active == "Menu", 5));
     }
 
     [Fact]

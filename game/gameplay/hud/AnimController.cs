@@ -112,8 +112,7 @@ public sealed class AnimController : Component
     {
         // The settings' button leads home from now on, from the corner.
         var home = Holder.menuButton;
-        home.Position = Holder.backButton.slideAnimator!.GetTargetPos();
-        home.slideAnimator!.PrepareAnimation();
+        home.slideAnimator!.MoveTo(Holder.backButton.slideAnimator!.GetTargetPos());
         home.Node.GetInChildren<LineIcon>()!.Name = "home";
         if (Holder.endgame is { } screen) screen.Node.Active = true;
     }

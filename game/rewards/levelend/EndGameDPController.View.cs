@@ -13,7 +13,7 @@ public sealed partial class EndGameDPController
 
     private readonly Particles _confetti = Confetti.Make(90);
 
-    private Node _rays = null!, _trophy = null!, _title = null!, _sheet = null!, _cardScreen = null!;
+    private Node _ground = null!, _rays = null!, _trophy = null!, _title = null!, _sheet = null!, _cardScreen = null!;
 
     private Bar giftProg = null!, bgProg = null!;
     private BrioText giftBarText = null!, bgBarText = null!;
@@ -40,11 +40,16 @@ public sealed partial class EndGameDPController
     private void BuildView(EndGameModel model)
     {
         Node.BlocksTouches = Node.Covers = true;
+        // Until it opens.
+        Node.Alpha = 0;
         var set = Look.Set;
         var (upper, middle) = (set.Top.Mix(set.Header, 0.22f), set.Top.Mix(set.Header, 0.62f));
-        Node.Add(new Node("Ground", new(new(0), new(1, 0.55f), new(0.5f), default, default)) { new Shape(new Fill(middle, set.Bottom)) });
-        Node.Add(new Node("Sky", new(new(0, 0.54f), new(1), new(0.5f), default, default)) { new Shape(new Fill(upper, middle)) });
-        Node.Add(new Node("Landscape", Rect.Fill) { new Backdrop(14, model.backgroundSprite) { Colour = Look.White.Faded(0.12f) } });
+        Node.Add(new Node("Ground", Rect.Fill)
+        {
+            new Node("Lower", new(new(0), new(1, 0.55f), new(0.5f), default, default)) { new Shape(new Fill(middle, set.Bottom)) },
+            new Node("Upper", new(new(0, 0.54f), new(1), new(0.5f), default, default)) { new Shape(new Fill(upper, middle)) },
+            new Node("Landscape", Rect.Fill) { new Backdrop(14, model.backgroundSprite) { Colour = Look.White.Faded(0.12f) } },
+        }.Out(out _ground));
         Node.Add(new Node("Rays", Rect.OnScreen(-85, -168, 920, 920)) { new Rays() }.Out(out _rays));
         Node.Add(new Node("Trophy", Rect.OnScreen(259, 176, 232, 232)) { new Picture("icons/colour/trophy") }.Out(out _trophy));
         Node.Add(new Node("Confetti", Rect.OnScreen(225, 142, 300, 300)) { _confetti });
@@ -64,7 +69,7 @@ public sealed partial class EndGameDPController
             .Clip("card", ShowCard)
             .Clip("claimCard", () => _cardScreen.Find("Texts")!.FadeTo(0, 0.4f))
             .Clip("afterCard", () => new Sequence(Node).At(0, () => card.Alpha = 1).At(0, _cardScreen.FadeTo(0, 0.4f)).Then(() => _cardScreen.Active = false).Then(ShowLinks))
-            .Clip("closing", () => Node.FadeTo(0, 0.4f).Ease(Ease.InQuad)));
+            .Clip("closing", Leave));
     }
 
     private Node MakeSheet(EndGameModel model)
@@ -133,7 +138,7 @@ public sealed partial class EndGameDPController
 
     private Tween Open()
     {
-        Node.Alpha = _title.Alpha = _rays.Alpha = 0;
+        _title.Alpha = _rays.Alpha = 0;
         _trophy.Scale = new(0.2f);
         var sheet = _sheet.AnchoredPosition;
         _sheet.AnchoredPosition = sheet - new System.Numerics.Vector2(0, 260);
@@ -144,6 +149,15 @@ public sealed partial class EndGameDPController
             .At(0.15f, _rays.FadeTo(1, 0.5f))
             .At(0.15f, _title.FadeTo(1, 0.3f))
             .At(0.2f, () => _confetti.Burst(80));
+    }
+
+    /// <summary>Everything goes at once, and the sky more slowly: behind it the next level is on its way.</summary>
+    private Tween Leave()
+    {
+        Node.Covers = false;
+        foreach (var part in Node.Children)
+            if (part != _ground) part.FadeTo(0, 0.3f);
+        return _ground.FadeTo(0, 0.8f).Delay(0.2f).Ease(Ease.InOutSine);
     }
 
     /// <summary>The way to the next level appears, once.</summary>

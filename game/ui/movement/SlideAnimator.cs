@@ -60,6 +60,15 @@ public sealed class SlideAnimator : BaseAnimator
         _waiting = Node.AnchoredPosition;
     }
 
+    /// <summary>Gives it another place of its own, in world units; it waits to come in there.</summary>
+    public void MoveTo(Vector2 place)
+    {
+        _slide?.Stop();
+        Position = place;
+        _prepared = false;
+        PrepareAnimation();
+    }
+
     public override void PrepareLocalAnimation()
     {
         _prepared = true;
