@@ -86,6 +86,8 @@ public sealed class GameHud : Component
         holder.rocketButton.currencyHolder!.SetAsLastSibling();
         AddSliding(Direction.Right, holder.rocketButton, rockets.Hidden());
         holder.rocketButton.slideAnimator!.playOnStart = false;
+        // Rockets fire by themselves.
+        rockets.TakesTouches = false;
         AddSliding(Direction.Right, holder.hammerButton, Booster.Make("Hammer", Rect.OnScreenBottom(640, 990, 96, 96), "hammer", 60, holder.hammerButton));
         AddSliding(Direction.Right, holder.hintButton, Booster.Make("Hint", Rect.OnScreenBottom(624, 1188, 112, 112), "light-bulb", 74, holder.hintButton));
         holder.hintButton.Node.Add(new VideoHintController());

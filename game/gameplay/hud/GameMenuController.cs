@@ -47,6 +47,7 @@ public sealed partial class GameMenuController : Component
         Invoke(PlayStartingAudio, 0.2f);
         StartRoutine(RefreshHintPrice());
         if (PlayerPrefsManager.GetLevel() <= LastLevelWithoutShop || ShopHelper.instance is null) Holder.shopButton.Node.Get<CoinBar>()!.ShowsPlus = false;
+        Holder.shopButton.Node.TakesTouches = ShopHelper.instance is not null;
     }
 
     public void PlayStartingAudio() => SoundManager.instance.GameStart();

@@ -5,8 +5,7 @@ public sealed class ObjectHolder : Component
 {
     public static ObjectHolder? instance;
 
-    public Node? newShuffleButton, environment, wheel, board, wheelBg, hintFadePanel, butterflyRewardArea, bonusWordButton, freezeButton, questionViewerButton,
-        questionViewerBackButton, dailyInGameProgressBar, dailyReminderButton, infiniteRocket;
+    public Node? wheel, board, newShuffleButton, questionViewerButton, hintFadePanel, butterflyRewardArea, bonusWordButton, infiniteRocket;
 
     protected override void OnCreate() => instance = this;
 

@@ -6,14 +6,14 @@ namespace codesubmodule;
 /// <summary>What a tutorial shows: the objects that it may raise above the dim, its text, and what happens at its ends.</summary>
 public sealed class TutorialPopupModel
 {
-    public Node? wheel, preview, shuffleButton, shuffleButtonShine, board, dailyStar;
+    public Node? wheel, preview, shuffleButton, shuffleButtonShine;
 
     public BrioButton? hintButton, hammerButton, hippoButton, rocketButton, weeklyEventButton, dailyQuestButton;
 
     /// <summary>Runs when it really opens: only then does it count as shown.</summary>
     public Action? tutorialOpenCallback;
 
-    public Action? afterCloseCallback, dailyCloseCallback;
+    public Action? afterCloseCallback;
 
     /// <summary>The player has understood: taps on the label below the text and on the raised button. None: only playing on ends it.</summary>
     public Action? gotItCallback;

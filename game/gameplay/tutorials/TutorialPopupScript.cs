@@ -13,7 +13,7 @@ namespace codesubmodule;
 public sealed class TutorialPopupScript : Popup
 {
     /// <summary>Sorting orders of what is explained, above the dim.</summary>
-    private const int Raised = 11, RaisedQuest = 15, RaisedBoard = 10;
+    private const int Raised = 11, RaisedQuest = 15;
 
     private const float MoveTime = 0.8f, FadeDelay = 0.25f, GiveWayTime = 0.2f;
 
@@ -45,7 +45,7 @@ public sealed class TutorialPopupScript : Popup
 
     // ---- each tutorial -----------------------------------------------------------------------------------------
 
-    public void OpenWordTutorial(TutorialPopupModel model) => Open(model, 0, () =>
+    public void OpenWordTutorial(TutorialPopupModel model) => Open(model, false, () =>
     {
         Raise(model.wheel, model.objectOrder);
         Raise(model.preview, model.objectOrder);
@@ -55,30 +55,24 @@ public sealed class TutorialPopupScript : Popup
         return model.preview;
     });
 
-    public void OpenShuffleTutorial(TutorialPopupModel model) => Open(model, 1, () =>
+    public void OpenShuffleTutorial(TutorialPopupModel model) => Open(model, true, () =>
     {
         Raise(model.shuffleButton, model.objectOrder);
         Shine(model.shuffleButtonShine);
         return model.wheel;
     });
 
-    public void OpenHintTutorial(TutorialPopupModel model) => Open(model, 1, () => PointAt(model.hintButton));
+    public void OpenHintTutorial(TutorialPopupModel model) => Open(model, true, () => PointAt(model.hintButton));
 
-    public void OpenHammerTutorial(TutorialPopupModel model) => Open(model, 1, () => PointAt(model.hammerButton));
+    public void OpenHammerTutorial(TutorialPopupModel model) => Open(model, true, () => PointAt(model.hammerButton));
 
-    public void OpenHippoTutorial(TutorialPopupModel model) => Open(model, 1, () => PointAt(model.hippoButton, delay: 0.5f));
+    public void OpenHippoTutorial(TutorialPopupModel model) => Open(model, true, () => PointAt(model.hippoButton, delay: 0.5f));
 
-    public void OpenRocketTutorial(TutorialPopupModel model) => Open(model, 1, () => PointAt(model.rocketButton));
+    public void OpenRocketTutorial(TutorialPopupModel model) => Open(model, true, () => PointAt(model.rocketButton));
 
-    public void OpenWeeklyEventTutorial(TutorialPopupModel model) => Open(model, 1, () => PointAt(model.weeklyEventButton));
+    public void OpenWeeklyEventTutorial(TutorialPopupModel model) => Open(model, true, () => PointAt(model.weeklyEventButton));
 
-    public void OpenDailyQuestTutorial(TutorialPopupModel model) => Open(model, 1, () => PointAt(model.dailyQuestButton, RaisedQuest));
-
-    public void OpenDailyTutorial(TutorialPopupModel model) => Open(model, -1, () =>
-    {
-        Raise(model.board, RaisedBoard);
-        return model.dailyStar;
-    });
+    public void OpenDailyQuestTutorial(TutorialPopupModel model) => Open(model, true, () => PointAt(model.dailyQuestButton, RaisedQuest));
 
     public void CloseWordTutorial() => CloseTutorial();
 
@@ -96,17 +90,11 @@ public sealed class TutorialPopupScript : Popup
 
     public void CloseDailyQuestTutorial() => CloseTutorial();
 
-    public void CloseDailyTutorial()
-    {
-        if (isTutorialActive) model.dailyCloseCallback?.Invoke();
-        CloseTutorial();
-    }
-
     // ---- what all have in common -------------------------------------------------------------------------------
 
-    /// <param name="side">1: the text stands above what it explains; -1: below; 0: in its very place.</param>
+    /// <param name="above">The text stands above what it explains, not in its very place.</param>
     /// <param name="show">Raises and points at what is explained; returns what the text stands beside.</param>
-    private void Open(TutorialPopupModel newModel, int side, Func<Node?> show)
+    private void Open(TutorialPopupModel newModel, bool above, Func<Node?> show)
     {
         if (isTutorialActive) return;
         isTutorialActive = true;
@@ -116,7 +104,7 @@ public sealed class TutorialPopupScript : Popup
         var anchor = show();
         SetTexts();
         model.popupOpenSound?.Invoke();
-        StartRoutine(MoveIn(anchor, side));
+        StartRoutine(MoveIn(anchor, above));
     }
 
     private void SetTexts()
@@ -127,13 +115,13 @@ public sealed class TutorialPopupScript : Popup
         okButton.Node.Active = model.gotItCallback is not null;
     }
 
-    private IEnumerator MoveIn(Node? anchor, int side)
+    private IEnumerator MoveIn(Node? anchor, bool above)
     {
         // By then the text has its size, and what it stands beside its place.
         yield return null;
         if (anchor.Alive())
         {
-            var away = side == 0 ? Drop : side * _table.Size.Y + Distance;
+            var away = above ? _table.Size.Y + Distance : Drop;
             _table.LocalPosition = new(0, Node.ToLocal(anchor.Position).Y + away);
         }
         _table.MoveLocalTo(_table.LocalPosition - new Vector2(0, Drop), MoveTime);

@@ -22,8 +22,6 @@ public sealed partial class PopupManager
 
     public void OpenWeeklyEventTutorialPopup(TutorialPopupModel model) => Tutorial().OpenWeeklyEventTutorial(model);
 
-    public void OpenDailyTutorialPopup(TutorialPopupModel model) => Tutorial().OpenDailyTutorial(model);
-
     public void OpenDailyQuestTutorialPopup(TutorialPopupModel model) => Tutorial().OpenDailyQuestTutorial(model);
 
     public void CloseWordTutorialPopup() => Close(static tutorial => tutorial.CloseWordTutorial());
@@ -39,8 +37,6 @@ public sealed partial class PopupManager
     public void CloseRocketFinishTutorialPopup() => Close(static tutorial => tutorial.CloseRocketTutorial());
 
     public void CloseWeeklyEventTutorialPopup() => Close(static tutorial => tutorial.CloseWeeklyEventTutorial());
-
-    public void CloseDailyTutorialPopup() => Close(static tutorial => tutorial.CloseDailyTutorial());
 
     public void CloseDailyQuestTutorialPopup() => Close(static tutorial => tutorial.CloseDailyQuestTutorial(), undims: false);
 
