@@ -1,4 +1,3 @@
-using Brio.Tavik.GameData;
 using Lumo;
 using v2Gameplay;
 using Xunit;

@@ -83,7 +83,7 @@ public class WheelTests
     }
 
     /// <summary>"dotnet run --project tests -- wheel": how well other sensitivities read.</summary>
-    public static void Search()
+    internal static void Search()
     {
         LevelRun.Start("English", 1);
         LevelRun.Run(2);

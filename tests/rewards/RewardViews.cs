@@ -1,5 +1,4 @@
 using Lumo;
-using SkiaSharp;
 
 /// <summary>Rewards out of a box and without one, and boxes in all colours.</summary>
 public static class RewardViews

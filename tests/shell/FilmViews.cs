@@ -1,5 +1,4 @@
 using Lumo;
-using v2Gameplay;
 
 /// <summary>The films after a set and after a section, over the level that ends it.</summary>
 public static class FilmViews

@@ -2,7 +2,6 @@ using System.Collections;
 using Brio.Tavik.GameData;
 using Brio.Tavik.Tools;
 using Lumo;
-using v2Gameplay;
 
 /// <summary>
 /// Counts what happens in the level that the player is at: time, hints and answers. The counts survive a restart, go with

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using Brio.Tavik.GameData;
 using Brio.Tavik.Monetization;
 using Lumo;
 using Zelta;

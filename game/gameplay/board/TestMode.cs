@@ -1,5 +1,4 @@
 using Brio.Tavik.GameData;
-using Brio.Tavik.Tools;
 using Lumo;
 
 namespace v2Gameplay;

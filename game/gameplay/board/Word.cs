@@ -1,6 +1,5 @@
 using System.Numerics;
 using Lumo;
-using v2Gameplay;
 using Zelta;
 
 /// <summary>One word of a level that the player looks for.</summary>

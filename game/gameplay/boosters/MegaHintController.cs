@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using Brio.Tavik.GameData;
 using Lumo;
 

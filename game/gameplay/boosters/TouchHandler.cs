@@ -1,6 +1,5 @@
 using System.Numerics;
 using Lumo;
-using v2Gameplay;
 
 /// <summary>Lies over the whole screen while the hammer waits for its letter, and tells which cell was touched.</summary>
 public sealed class TouchHandler(Action<Cell> chosen) : Component, IPointerDown

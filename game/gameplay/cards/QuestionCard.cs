@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brio.Tavik.GameData;
 using Lumo;
 using SkiaSharp;

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Globalization;
 using Brio.Tavik.GameData;
-using codesubmodule;
 using Lumo;
 using SkiaSharp;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Brio.Tavik.Core;
 using Brio.Tavik.GameData;
 using Brio.Tavik.Monetization;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Lumo;
 
 /// <summary>The picture of a set, as a card with a white edge that can shine.</summary>

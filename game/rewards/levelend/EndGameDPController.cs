@@ -1,5 +1,4 @@
 using System.Collections;
-using Brio.Tavik.GameData;
 using Brio.Tavik.Tools.Internal;
 using Lumo;
 

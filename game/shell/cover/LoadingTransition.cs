@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using Lumo;
 using SkiaSharp;
 using v2Gameplay;

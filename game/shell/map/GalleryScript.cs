@@ -1,4 +1,3 @@
-using System.Numerics;
 using Lumo;
 
 /// <summary>A finished set's picture on the whole screen, with its story; a tap on the picture hides the texts.</summary>

@@ -1,5 +1,4 @@
 using Lumo;
-using v2Gameplay;
 
 /// <summary>A solved clue with its answer in the tiles of the board.</summary>
 public sealed class QuestionViewerItem(Word word) : Component
