@@ -23,11 +23,13 @@ public sealed partial class BoardController
     /// <summary>Shows a letter of the word that is asked for and takes its price.</summary>
     public void getHint(bool isFree)
     {
-        if (!questionManager!.useHintAvailable || getHintCell() is not { } cell || !isFree && !PayHint()) return;
+        // Between the last word and the end of the level there is no clue; and the hint itself may solve the last one.
+        if (questionManager!.GetCurrentQuestionCardObject()?.questionData.releatedWord is not { } word) return;
+        if (!questionManager.useHintAvailable || getHintCell() is not { } cell || !isFree && !PayHint()) return;
         SendHint(cell);
         if (GameController.OwnProgress) LevelPersistentStatusManager.instance.HintUsed(false);
         if (cell.IsCrossing() && cell.GetCrossingCell() is { } crossing) SendHint(crossing);
-        if (RC.found_word_byhint.GetIntValue() == 1) CompleteByHint(questionManager.GetSelectedWord());
+        if (RC.found_word_byhint.GetIntValue() == 1) CompleteByHint(word);
         PlayerPrefsManager.SetTutorialDone(HintTutorial);
         questionManager.HintUsed(true);
     }

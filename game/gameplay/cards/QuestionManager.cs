@@ -84,8 +84,10 @@ public sealed partial class QuestionManager : BaseQuestionManager
         currentShownQuestion = card.questionData;
         InputModuleInitializer.activeModule!.ChangeContent(GetSelectedWord());
         yield return Wait.Seconds(1);
-        GetSelectedWord().Select(true, false);
-        GetCurrentQuestionCardObject()!.ShowBigQuestionCells();
+        // A quick player may have solved the only clue by now.
+        if (GetCurrentQuestionCardObject() is not { } first) yield break;
+        first.questionData.releatedWord.Select(true, false);
+        first.ShowBigQuestionCells();
         yield return Wait.Seconds(1);
         NextQuestionEnable();
     }

@@ -104,12 +104,9 @@ public sealed class LoadingTransition : Component
 
     private void Paint(SKColor colour)
     {
-        foreach (var tile in tiles)
-        {
-            var shape = tile.Get<Shape>()!;
-            shape.Fill = Fill.Lit(colour);
-            shape.Highlight = new(Look.White.Faded(0.2f), 2);
-        }
+        foreach (var tile in tiles) tile.Get<Shape>()!.Fill = colour;
+        colour.ToHsl(out _, out _, out var lightness);
+        loadingText.Colour = lightness > 55 ? Look.Ink : Look.White;
     }
 
     private float DelayOf(Node tile) => Math.Abs(tiles[0].Position.Y - tile.Position.Y) * DelayByHeight;

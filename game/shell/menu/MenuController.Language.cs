@@ -30,7 +30,7 @@ public sealed partial class MenuController
         }
         var first = PlayerPrefsManager.GetLanguagePopupFirstOpen() == -1;
         if (first) PlayerPrefsManager.SetLanguagePopupFirstOpen(1);
-        newLanguagePanel.fromMenu = !first;
+        newLanguagePanel.fromMenu = fromMenu || !first;
         newLanguagePanel.Node.Active = true;
         newLanguagePanel.Node.Get<Animator>()!.Play("LanguageSelectionPopup");
     }

@@ -1,5 +1,7 @@
 using System.Collections;
 using Brio.Tavik.GameData;
+using Brio.Tavik.Privacy;
+using Brio.Tavik.Privacy.Internal;
 using Lumo;
 using v2Gameplay;
 
@@ -11,6 +13,8 @@ public sealed partial class MenuController
 
     /// <summary>The level map was closed before the menu began to fade away behind it.</summary>
     private bool sectionBackButtonPressed;
+
+    private Tween[] _fades = [];
 
     // ---- to the puzzle -----------------------------------------------------------------------------------------
 
@@ -114,10 +118,11 @@ public sealed partial class MenuController
 
     public void FadeInMenu() => Fade(1, FadeInTime);
 
-    private static void Fade(float alpha, float time)
+    // Whoever asked last decides whether the menu is seen.
+    private void Fade(float alpha, float time)
     {
-        Widgets.widthCanvasGroup.FadeTo(alpha, time).Ease(Ease.InOutSine);
-        Widgets.heightCanvasGroup.FadeTo(alpha, time).Ease(Ease.InOutSine);
+        foreach (var fade in _fades) fade.Stop();
+        _fades = [.. new[] { Widgets.widthCanvasGroup, Widgets.heightCanvasGroup }.Select(half => half.FadeTo(alpha, time).Ease(Ease.InOutSine))];
     }
 
     /// <summary>Lets the menu's buttons react or not.</summary>
@@ -136,8 +141,10 @@ public sealed partial class MenuController
     /// <summary>Closes what is open on top; with nothing open, the player may leave the game.</summary>
     public void BackButtonPressed(bool shouldExit)
     {
-        if (PopupManager.instance.CloseTopPopup()) return;
-        if (newSectionPanel is { Node.Active: true } map)
+        if (BasePrivacyManager.PrivacyPanel.Alive()) PrivacyManager.Instance.ClosePopup();
+        else if (PopupManager.instance.CloseTopPopup()) return;
+        else if (newLanguagePanel is { fromMenu: true, Node.Active: true }) newLanguagePanel.CloseButtonOnClicked();
+        else if (newSectionPanel is { Node.Active: true } map)
         {
             if (!map.GoBack()) LevelsCloseButtonClicked();
         }
