@@ -5,7 +5,7 @@ public static class ResourceFolder
     public static string Path { get; } = Find(Environment.CurrentDirectory) ?? Find(AppContext.BaseDirectory)
         ?? throw new DirectoryNotFoundException("start this inside the project: no resources folder found above");
 
-    static string? Find(string start)
+    private static string? Find(string start)
     {
         for (var folder = new DirectoryInfo(start); folder != null; folder = folder.Parent)
             if (File.Exists(System.IO.Path.Combine(folder.FullName, "LumoZelta.slnx")))

@@ -23,7 +23,7 @@ public sealed record Palette(
     SKColor Top, SKColor Mid, SKColor Glow, SKColor Far, SKColor Bottom, SKColor Sun,
     SKColor Tile, SKColor Letter, SKColor Selected, SKColor Wheel, SKColor Stroke, SKColor Edge, SKColor Cell, SKColor Header)
 {
-    static readonly JsonSerializerOptions Format = new()
+    private static readonly JsonSerializerOptions Format = new()
     {
         PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
         RespectRequiredConstructorParameters = true,
@@ -52,7 +52,7 @@ public sealed record Palette(
         Highlight = new(SKColors.White.Faded(0.16f), 2), Outline = new(SKColors.White.Faded(0.13f), 1.5f),
     };
 
-    sealed class HexColour : JsonConverter<SKColor>
+    private sealed class HexColour : JsonConverter<SKColor>
     {
         public override SKColor Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
             SKColor.TryParse(reader.GetString(), out var colour) ? colour : throw new JsonException("not a colour");

@@ -3,12 +3,12 @@ namespace Lumo;
 /// <summary>The ad mediation service.</summary>
 public interface IAds
 {
-    public enum Format { Banner, Interstitial, Rewarded }
+    enum Format { Banner, Interstitial, Rewarded }
 
-    public enum Happening { Loaded, LoadFailed, Displayed, DisplayFailed, Clicked, Hidden, Expanded, Collapsed, Rewarded, Paid }
+    enum Happening { Loaded, LoadFailed, Displayed, DisplayFailed, Clicked, Hidden, Expanded, Collapsed, Rewarded, Paid }
 
     /// <summary>What is told of one ad. Revenue is in US dollars, -1 when unknown.</summary>
-    public sealed record Event(Format Format, Happening What, string Unit)
+    sealed record Event(Format Format, Happening What, string Unit)
     {
         public string Network { get; init; } = "";
         public double Revenue { get; init; } = -1;

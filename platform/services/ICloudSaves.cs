@@ -4,7 +4,7 @@ namespace Lumo;
 public interface ICloudSaves
 {
     /// <summary>How a request ended; its name goes into the log.</summary>
-    public enum Status { Success, Timeout, InternalError, AuthenticationError, BadInput }
+    enum Status { Success, Timeout, InternalError, AuthenticationError, BadInput }
 
     bool IsSupported { get; }
 

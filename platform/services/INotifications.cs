@@ -4,7 +4,7 @@ namespace Lumo;
 public interface INotifications
 {
     /// <summary>One reminder; the intent is told when the player opens it. No interval: it comes once.</summary>
-    public sealed record Reminder(int Id, string Title, string Text, DateTime LocalTime, string Intent, TimeSpan? Interval = null);
+    sealed record Reminder(int Id, string Title, string Text, DateTime LocalTime, string Intent, TimeSpan? Interval = null);
 
     /// <summary>The player allows them.</summary>
     bool Allowed { get; }

@@ -3,7 +3,7 @@ namespace Lumo;
 /// <summary>The remote configuration: texts by key, fetched from outside, with defaults for keys that weren't.</summary>
 public interface IRemoteValues
 {
-    public enum Status { Success, Failure, Pending }
+    enum Status { Success, Failure, Pending }
 
     /// <summary>How the last fetch ended; pending before the first.</summary>
     Status LastStatus { get; }

@@ -3,11 +3,11 @@ namespace Lumo;
 /// <summary>The shop that sells the game's products for money.</summary>
 public interface IStore
 {
-    public enum Kind { Consumable, Once, Subscription }
+    enum Kind { Consumable, Once, Subscription }
 
-    public sealed record Product(string Id, Kind Kind, float UsdPrice);
+    sealed record Product(string Id, Kind Kind, float UsdPrice);
 
-    public enum Result { Bought, Cancelled, Unavailable, Failed }
+    enum Result { Bought, Cancelled, Unavailable, Failed }
 
     /// <summary>Products are known, and buying works.</summary>
     bool IsReady { get; }

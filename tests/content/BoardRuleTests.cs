@@ -10,9 +10,9 @@ public class BoardRuleTests
     // P · A · · A · O
     // I S L A N D · X
     // G · T · · · · ·
-    const string Board = "0|2|SAND|?|H|1#0|2|SALT|?|V|2#0|5|DAD|?|V|3#2|0|ISLAND|?|H|4#1|0|PIG|?|V|5#0|7|FOX|?|BV|6";
+    private const string Board = "0|2|SAND|?|H|1#0|2|SALT|?|V|2#0|5|DAD|?|V|3#2|0|ISLAND|?|H|4#1|0|PIG|?|V|5#0|7|FOX|?|BV|6";
 
-    static IEnumerable<string> Problems(string words, int rows = 4, int columns = 8, int level = 9) =>
+    private static IEnumerable<string> Problems(string words, int rows = 4, int columns = 8, int level = 9) =>
         BoardCheck.Run(new LevelFile.Level(level, rows, columns, 0, words).Board(), level);
 
     [Fact]

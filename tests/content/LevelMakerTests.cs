@@ -6,7 +6,7 @@ namespace Tests.Content;
 /// <summary>Levels come out of the word lists alike each time, and what is shipped came out of today's lists.</summary>
 public class LevelMakerTests
 {
-    static string Sources(string language, string file) => Path.Combine(ResourceFolder.Path, "..", "tools", "content", language, file);
+    private static string Sources(string language, string file) => Path.Combine(ResourceFolder.Path, "..", "tools", "content", language, file);
 
     [Theory]
     [InlineData("english")]

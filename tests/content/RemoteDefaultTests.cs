@@ -9,9 +9,9 @@ namespace Tests.Content;
 /// <summary>The values that the game starts with, before any are fetched, are whole and make sense.</summary>
 public class RemoteDefaultTests
 {
-    static readonly List<string[]> Lines = [.. File.ReadLines(Path.Combine(ResourceFolder.Path, "TavikRemoteDefaults.txt")).Select(line => line.Split('∫'))];
+    private static readonly List<string[]> Lines = [.. File.ReadLines(Path.Combine(ResourceFolder.Path, "TavikRemoteDefaults.txt")).Select(line => line.Split('∫'))];
 
-    static readonly Dictionary<string, string> Values = Lines.ToDictionary(line => line[0], line => line[^1]);
+    private static readonly Dictionary<string, string> Values = Lines.ToDictionary(line => line[0], line => line[^1]);
 
     [Fact]
     public void Every_line_holds_a_known_key_and_a_readable_value()

@@ -7,11 +7,11 @@ namespace Tests.Content;
 /// <summary>A small world with one language, whose content keeps all rules until a test breaks one.</summary>
 public sealed class SampleContent : IDisposable
 {
-    const int Sections = 12;
+    private const int Sections = 12;
 
-    static readonly JsonSerializerOptions Format = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    private static readonly JsonSerializerOptions Format = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
-    static readonly string[] Words = ["0|2|SAND", "0|2|SALT", "0|5|DAD", "2|0|ISLAND", "1|0|PIG"];
+    private static readonly string[] Words = ["0|2|SAND", "0|2|SALT", "0|5|DAD", "2|0|ISLAND", "1|0|PIG"];
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("content").FullName;
 
@@ -36,26 +36,26 @@ public sealed class SampleContent : IDisposable
 
     public void Dispose() => Directory.Delete(Folder, recursive: true);
 
-    static string Json<T>(T content) => JsonSerializer.Serialize(content, Format);
+    private static string Json<T>(T content) => JsonSerializer.Serialize(content, Format);
 
-    void Write(string file, string text)
+    private void Write(string file, string text)
     {
         var path = Path.Combine(Folder, file);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllText(path, text);
     }
 
-    static string Many(int count) => string.Join(',', Enumerable.Repeat("x", count));
+    private static string Many(int count) => string.Join(',', Enumerable.Repeat("x", count));
 
     // 12 levels, then ten sections that lead to level 160, then one more.
-    static Catalogue.Section Section(int i)
+    private static Catalogue.Section Section(int i)
     {
         int[] sizes = i == 0 ? [4, 8] : i == Sections - 2 ? [2, 2] : [8, 8];
         return new($"{i + 1}", $"Section {i + 1}", sizes.Sum(), [.. sizes.Select((size, t) => new Catalogue.Set($"{2 * i + t + 1}", $"{i + 1}", "Name", "Full name", "Top", "Bottom", size))]);
     }
 
     /// <summary>Always the same board, its letters exchanged so that no word comes again for long.</summary>
-    static LevelFile.Level Level(int number)
+    private static LevelFile.Level Level(int number)
     {
         int[] factors = [1, 3, 5, 7, 9, 11, 15, 17, 19, 21, 23, 25];
         string Hide(string text) => string.Concat(text.Select(letter => char.IsAsciiLetter(letter) ? (char)('A' + (factors[number / 26] * (letter - 'A') + number) % 26) : letter));

@@ -7,16 +7,16 @@ namespace Tests.Look;
 /// <summary>The landscapes are complete, light to ship, each unlike the next, and calm where the game is played on them.</summary>
 public class LandscapeTests
 {
-    static readonly string Folder = Path.Combine(ResourceFolder.Path, "BGImages");
+    private static readonly string Folder = Path.Combine(ResourceFolder.Path, "BGImages");
 
-    static readonly string[] Journey =
+    private static readonly string[] Journey =
     [
         .. from scene in Palette.ReadAll(File.ReadAllText(Path.Combine(ResourceFolder.Path, "palettes.json"))).Keys
            from number in Enumerable.Range(1, 5)
            select $"{scene}_{number:00}",
     ];
 
-    static readonly string[] Named = ["australia_04", "dominicanrepublic_02", "japan_04", "switzerland_01"];
+    private static readonly string[] Named = ["australia_04", "dominicanrepublic_02", "japan_04", "switzerland_01"];
 
     [Fact]
     public void All_pictures_ship_in_under_twelve_megabytes()
@@ -47,7 +47,7 @@ public class LandscapeTests
     }
 
     /// <summary>The picture in 18 × 40 colours.</summary>
-    static SKColor[] Small(string name)
+    private static SKColor[] Small(string name)
     {
         using var whole = SKBitmap.Decode(Path.Combine(Folder, name + ".jpg"));
         Assert.Equal((900, 2000), (whole.Width, whole.Height));
@@ -55,8 +55,8 @@ public class LandscapeTests
         return small.Pixels;
     }
 
-    static double Distance(SKColor a, SKColor b) =>
+    private static double Distance(SKColor a, SKColor b) =>
         (Math.Abs(a.Red - b.Red) + Math.Abs(a.Green - b.Green) + Math.Abs(a.Blue - b.Blue)) / 3d;
 
-    static double Lightness(SKColor colour) => .3 * colour.Red + .59 * colour.Green + .11 * colour.Blue;
+    private static double Lightness(SKColor colour) => .3 * colour.Red + .59 * colour.Green + .11 * colour.Blue;
 }

@@ -7,7 +7,7 @@ namespace Tests.Look;
 /// <summary>Every landscape's colours keep the game's texts and lines readable.</summary>
 public class PaletteTests
 {
-    static readonly IReadOnlyDictionary<string, Palette> All =
+    private static readonly IReadOnlyDictionary<string, Palette> All =
         Palette.ReadAll(File.ReadAllText(Path.Combine(ResourceFolder.Path, "palettes.json")));
 
     public static TheoryData<string> Scenes => [.. All.Keys];
@@ -37,13 +37,13 @@ public class PaletteTests
         });
     }
 
-    static double Contrast(SKColor a, SKColor b)
+    private static double Contrast(SKColor a, SKColor b)
     {
         var (light, dark) = (Luminance(a), Luminance(b));
         return (Math.Max(light, dark) + .05) / (Math.Min(light, dark) + .05);
     }
 
-    static double Luminance(SKColor colour)
+    private static double Luminance(SKColor colour)
     {
         static double Linear(byte part) => part <= 10 ? part / 255d / 12.92 : Math.Pow((part / 255d + .055) / 1.055, 2.4);
         return .2126 * Linear(colour.Red) + .7152 * Linear(colour.Green) + .0722 * Linear(colour.Blue);

@@ -4,7 +4,7 @@ namespace Lumo.Content;
 public static class BoardCheck
 {
     /// <summary>The level from which a board has its full number of words; before, the cards can't be changed.</summary>
-    const int FirstFullLevel = 4;
+    private const int FirstFullLevel = 4;
 
     /// <summary>Every rule that a board breaks.</summary>
     public static IEnumerable<string> Run(Crossword board, int level)

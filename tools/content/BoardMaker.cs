@@ -6,15 +6,15 @@ public sealed class BoardMaker
     /// <summary>The largest board, bonus word included.</summary>
     public const int MaxRows = 9, MaxColumns = 10;
 
-    const int Tries = 160;
+    private const int Tries = 160;
 
     /// <summary>Cells of this size are easy to read: there is no point in a smaller board.</summary>
-    const int LargeEnough = 88;
+    private const int LargeEnough = 88;
 
-    readonly IReadOnlyList<Option> options;
-    readonly int count;
-    readonly bool bonus;
-    readonly Dictionary<char, List<(int Option, int Index)>> byLetter = [];
+    private readonly IReadOnlyList<Option> options;
+    private readonly int count;
+    private readonly bool bonus;
+    private readonly Dictionary<char, List<(int Option, int Index)>> byLetter = [];
 
     /// <param name="count">How many words cross each other; a bonus word comes on top.</param>
     public BoardMaker(IReadOnlyList<Option> options, int count, bool bonus)
@@ -37,7 +37,7 @@ public sealed class BoardMaker
             ?? throw new InvalidOperationException($"no board of {count} words found among {options.Count}");
     }
 
-    (Crossword? Board, int Score) Grow(Dice dice)
+    private (Crossword? Board, int Score) Grow(Dice dice)
     {
         var luck = new int[options.Count];
         for (var i = 0; i < luck.Length; i++) luck[i] = options[i].Worth + dice.Next(120);
@@ -68,7 +68,7 @@ public sealed class BoardMaker
         return Finish(grid, chosen, luck);
     }
 
-    (Crossword? Board, int Score) Finish(Grid grid, List<Option> chosen, int[] luck)
+    private (Crossword? Board, int Score) Finish(Grid grid, List<Option> chosen, int[] luck)
     {
         var crossings = grid.CrossingsOfWords();
         // A third word can't cross two others unless they stand side by side: only from four words on is it asked for.

@@ -11,7 +11,7 @@ public sealed record Clue(int Id, string Text, int Difficulty, string Theme)
     public const int TellingLength = 4;
 
     /// <summary>The text as answers are written: an alif carries no hamza or madda.</summary>
-    string Plain => Text.Replace('أ', 'ا').Replace('إ', 'ا').Replace('آ', 'ا');
+    private string Plain => Text.Replace('أ', 'ا').Replace('إ', 'ا').Replace('آ', 'ا');
 
     /// <summary>Whether the text gives a word away; a short one only when it stands alone, but for an Arabic article.</summary>
     public bool Shows(string word) => Plain.Contains(word, StringComparison.OrdinalIgnoreCase)

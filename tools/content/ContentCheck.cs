@@ -7,29 +7,29 @@ namespace Lumo.Content;
 public sealed partial class ContentCheck
 {
     /// <summary>Level 161 opens a section: after the last level the journey goes on from there.</summary>
-    const int LoopStart = 161;
+    private const int LoopStart = 161;
 
     /// <summary>Twelve months take their colours from a section each.</summary>
-    const int LeastSections = 12;
+    private const int LeastSections = 12;
 
-    const int LongestClue = 60, LongestWord = 8, ShortestWord = 3;
+    private const int LongestClue = 60, LongestWord = 8, ShortestWord = 3;
 
     /// <summary>Pictures that the calendar's games ask for by name.</summary>
-    static readonly string[] FixedPictures = ["dominicanrepublic_02", "australia_04", "japan_04", "switzerland_01"];
+    private static readonly string[] FixedPictures = ["dominicanrepublic_02", "australia_04", "japan_04", "switzerland_01"];
 
     /// <summary>How many entries, joined by commas, some interface texts hold.</summary>
-    static readonly Dictionary<string, int> Lists = new() { ["MonthNames"] = 12, ["MonthAbrText"] = 12, ["DayNamesShort"] = 7 };
+    private static readonly Dictionary<string, int> Lists = new() { ["MonthNames"] = 12, ["MonthAbrText"] = 12, ["DayNamesShort"] = 7 };
 
-    readonly string resources;
-    readonly List<string> problems = [];
+    private readonly string resources;
+    private readonly List<string> problems = [];
 
-    sealed record Language(string Id, string Name, string LocalName, string Alphabet, string Weights);
+    private sealed record Language(string Id, string Name, string LocalName, string Alphabet, string Weights);
 
-    sealed record Text(string Key, string Value);
+    private sealed record Text(string Key, string Value);
 
-    sealed record Country(string C, string L);
+    private sealed record Country(string C, string L);
 
-    ContentCheck(string resources) => this.resources = resources;
+    private ContentCheck(string resources) => this.resources = resources;
 
     /// <summary>Every broken rule in a resources folder, with the file, the level and the word that breaks it.</summary>
     public static IReadOnlyList<string> Run(string resources)
@@ -39,7 +39,7 @@ public sealed partial class ContentCheck
         return check.problems;
     }
 
-    void All()
+    private void All()
     {
         const string list = "LangFiles/alllangs", properties = "gameproperties";
         if (Read<List<Language>>(list) is not { } languages) return;
@@ -83,7 +83,7 @@ public sealed partial class ContentCheck
         void Colour(string colour) => Expect(Hex().IsMatch(colour), properties, $"{colour} is not a colour of 6 or 8 hex digits");
     }
 
-    void Texts(List<Language> languages)
+    private void Texts(List<Language> languages)
     {
         Dictionary<string, string>? first = null;
         foreach (var language in languages)
@@ -104,7 +104,7 @@ public sealed partial class ContentCheck
         static string Places(string text) => string.Concat(Placeholder().Matches(text).Select(match => match.Value).Order());
     }
 
-    void Sections(string file, Catalogue catalogue, Looks? looks)
+    private void Sections(string file, Catalogue catalogue, Looks? looks)
     {
         Expect(catalogue.Sections.Count >= LeastSections, file, $"only {catalogue.Sections.Count} of at least {LeastSections} sections");
         var level = 0;
@@ -130,7 +130,7 @@ public sealed partial class ContentCheck
         Expect(jump == 0, file, $"level {jump}: the gift bar jumps");
     }
 
-    void Levels(string language, string alphabet, Catalogue catalogue)
+    private void Levels(string language, string alphabet, Catalogue catalogue)
     {
         var schedule = new DecypherKeyManager();
         var bonusLevels = RemoteDefault("bonusword_levels");
@@ -176,7 +176,7 @@ public sealed partial class ContentCheck
         }
     }
 
-    void Daily(string file, string alphabet)
+    private void Daily(string file, string alphabet)
     {
         if (Read<DailyFile>(file) is not { Daily: var games }) return;
         Expect(games.DistinctBy(game => game.Category).Count() >= 2, file, "two categories are offered each day: there must be at least two");
@@ -192,13 +192,13 @@ public sealed partial class ContentCheck
     }
 
     /// <summary>The value that the game starts with for a remote key; none if it has none.</summary>
-    string? RemoteDefault(string key) => RemoteDefault(resources, key);
+    private string? RemoteDefault(string key) => RemoteDefault(resources, key);
 
     /// <inheritdoc cref="RemoteDefault(string)"/>
     public static string? RemoteDefault(string resources, string key) =>
         File.ReadLines(Path.Combine(resources, "TavikRemoteDefaults.txt")).FirstOrDefault(line => line.StartsWith(key + "∫"))?[(key.Length + 1)..];
 
-    T? Read<T>(string file) where T : class
+    private T? Read<T>(string file) where T : class
     {
         try
         {
@@ -211,7 +211,7 @@ public sealed partial class ContentCheck
         }
     }
 
-    void Expect(bool kept, string file, string problem)
+    private void Expect(bool kept, string file, string problem)
     {
         if (!kept) problems.Add($"{file}: {problem}");
     }

@@ -8,7 +8,7 @@ namespace Lumo.Content;
 /// </summary>
 public static class ContentTool
 {
-    static readonly string Sources = Path.Combine(ResourceFolder.Path, "..", "tools", "content");
+    private static readonly string Sources = Path.Combine(ResourceFolder.Path, "..", "tools", "content");
 
     public static int Run(string[] args)
     {
@@ -32,7 +32,7 @@ public static class ContentTool
         return problems.Count == 0 ? 0 : 1;
     }
 
-    static void Make(string resources)
+    private static void Make(string resources)
     {
         var journeys = Directory.GetDirectories(Sources).Order(StringComparer.Ordinal)
             .ToDictionary(folder => folder, folder => JsonFile.Read<Journey>(Path.Combine(folder, "journey.json")));
@@ -60,14 +60,14 @@ public static class ContentTool
     }
 
     /// <summary>A section has at most so many sets.</summary>
-    const int MostSets = 5;
+    private const int MostSets = 5;
 
-    static string SectionId(int section) => (section + 1).ToString(CultureInfo.InvariantCulture);
+    private static string SectionId(int section) => (section + 1).ToString(CultureInfo.InvariantCulture);
 
-    static string SetId(int section, int set) => (MostSets * section + set + 1).ToString(CultureInfo.InvariantCulture);
+    private static string SetId(int section, int set) => (MostSets * section + set + 1).ToString(CultureInfo.InvariantCulture);
 
     /// <summary>All languages share their pictures and colours, so all journeys lead through the same landscapes.</summary>
-    static Looks LooksOf(IReadOnlyCollection<Journey> journeys, IReadOnlyDictionary<string, Palette> palettes)
+    private static Looks LooksOf(IReadOnlyCollection<Journey> journeys, IReadOnlyDictionary<string, Palette> palettes)
     {
         static string Hex(SkiaSharp.SKColor colour) => $"{colour.Red:X2}{colour.Green:X2}{colour.Blue:X2}";
         var scenes = journeys.MaxBy(journey => journey.Sections.Count)!.Sections.Select(section => section.Scene).ToList();
@@ -77,7 +77,7 @@ public static class ContentTool
             [.. Enumerable.Range(0, MostSets).Select(t => new Looks.Set(SetId(s, t), SectionId(s), Hex(palettes[scene].Tile), Hex(palettes[scene].Stroke), $"{scene}_{t + 1:00}"))], []))]);
     }
 
-    static string Show(string language, int number)
+    private static string Show(string language, int number)
     {
         var level = Directory.GetFiles(Path.Combine(ResourceFolder.Path, "spgamedata", language)).SelectMany(file => JsonFile.Read<LevelFile>(file).Sections)
             .SelectMany(section => section.Sets).SelectMany(set => set.Levels).Single(level => level.Number == number).Board();

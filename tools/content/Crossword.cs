@@ -4,7 +4,7 @@ namespace Lumo.Content;
 public sealed record Crossword(int Rows, int Columns, IReadOnlyList<Placed> Words)
 {
     /// <summary>The space that the game gives a board, in layout units, and its largest cell.</summary>
-    const int Width = 706, Height = 420, LargestCell = 120;
+    private const int Width = 706, Height = 420, LargestCell = 120;
 
     /// <summary>Side of a cell on a board of this size.</summary>
     public static int CellSize(int rows, int columns) => Math.Min(LargestCell, Math.Min(Width / columns, Height / rows));

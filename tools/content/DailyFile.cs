@@ -10,7 +10,7 @@ public sealed record DailyFile(IReadOnlyList<DailyFile.Game> Daily)
     public const int FirstId = 1001;
 
     /// <summary>The space of a board and of its cells, in layout units, and the rows that it has.</summary>
-    const int Width = 646, Cell = 60, Gap = 40, Rows = 4;
+    private const int Width = 646, Cell = 60, Gap = 40, Rows = 4;
 
     /// <summary>A game: its id, its words joined by commas, and the category that is every word's clue.</summary>
     public sealed record Game(
@@ -41,7 +41,7 @@ public sealed record DailyFile(IReadOnlyList<DailyFile.Game> Daily)
     }
 
     /// <summary>Long words beside short ones.</summary>
-    static IEnumerable<string> InOrder(string[] words)
+    private static IEnumerable<string> InOrder(string[] words)
     {
         if (Fits(words)) return words;
         var byLength = words.OrderBy(word => word.Length).ToList();

@@ -3,7 +3,7 @@ namespace Lumo.Content;
 /// <summary>Random numbers that are the same on every machine and in every version of .NET.</summary>
 public struct Dice(ulong seed)
 {
-    ulong state = seed;
+    private ulong state = seed;
 
     /// <summary>A number from 0 to <paramref name="limit"/> − 1.</summary>
     public int Next(int limit)

@@ -1,13 +1,13 @@
 namespace Lumo.Content;
 
 /// <summary>A board while it grows, in every direction, around its first word.</summary>
-sealed class Grid(bool leavesRoomForBonus)
+internal sealed class Grid(bool leavesRoomForBonus)
 {
-    const int Side = 32, Middle = Side / 2;
+    private const int Side = 32, Middle = Side / 2;
 
-    readonly char[] letters = new char[Side * Side];
-    readonly byte[] directions = new byte[Side * Side]; // bit 0: a word across stands here, bit 1: a word down
-    int bottom, right;
+    private readonly char[] letters = new char[Side * Side];
+    private readonly byte[] directions = new byte[Side * Side]; // bit 0: a word across stands here, bit 1: a word down
+    private int bottom, right;
 
     /// <summary>The first row and column in use.</summary>
     public int Top { get; private set; }
@@ -21,9 +21,9 @@ sealed class Grid(bool leavesRoomForBonus)
 
     public List<(string Word, int Row, int Column, bool Down)> Words { get; } = [];
 
-    static int At(int row, int column) => (row + Middle) * Side + column + Middle;
+    private static int At(int row, int column) => (row + Middle) * Side + column + Middle;
 
-    static bool Inside(int row, int column) => Math.Abs(row) < Middle - 1 && Math.Abs(column) < Middle - 1;
+    private static bool Inside(int row, int column) => Math.Abs(row) < Middle - 1 && Math.Abs(column) < Middle - 1;
 
     /// <summary>Squares with a letter that a new word may cross, and the direction that it would run in.</summary>
     public IEnumerable<(int Row, int Column, char Letter, bool Down)> OpenSquares()

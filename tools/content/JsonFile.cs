@@ -6,7 +6,7 @@ namespace Lumo.Content;
 /// <summary>Reads and writes the content files: readable, in any script, and strict about missing members.</summary>
 public static class JsonFile
 {
-    static readonly JsonSerializerOptions Format = new()
+    private static readonly JsonSerializerOptions Format = new()
     {
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         PropertyNameCaseInsensitive = true,

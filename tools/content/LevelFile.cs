@@ -30,6 +30,6 @@ public sealed record LevelFile(IReadOnlyList<LevelFile.Section> Sections)
                 ? new Placed(word, new(Whole(id), clue, 0, ""), Whole(row), Whole(column), parts[4].EndsWith('V'), parts[4].StartsWith('B'))
                 : throw new FormatException($"a word has the wrong fields: {text}"))]);
 
-        static int Whole(string text) => int.Parse(text, NumberStyles.None, CultureInfo.InvariantCulture);
+        private static int Whole(string text) => int.Parse(text, NumberStyles.None, CultureInfo.InvariantCulture);
     }
 }

@@ -11,13 +11,13 @@ public sealed class LevelMaker(IReadOnlyList<Entry> entries, Func<int, bool> has
     public const int MostWords = 8;
 
     /// <summary>So many options are enough for good boards; more only take time.</summary>
-    const int Choice = 600;
+    private const int Choice = 600;
 
     /// <summary>How each stretch of eight levels breathes: more words, harder clues, and a rest again.</summary>
-    static readonly (int Words, int Difficulty)[] Breath = [(5, -4), (5, -2), (6, 0), (6, 2), (5, -3), (6, 1), (7, 3), (7, 4)];
+    private static readonly (int Words, int Difficulty)[] Breath = [(5, -4), (5, -2), (6, 0), (6, 2), (5, -3), (6, 1), (7, 3), (7, 4)];
 
     /// <summary>What people talk about in each landscape; a set leans to one of them.</summary>
-    static readonly Dictionary<string, string[]> Themes = new()
+    private static readonly Dictionary<string, string[]> Themes = new()
     {
         ["harbour"] = ["sea", "travel"],
         ["lavender"] = ["garden", "home"],
@@ -41,8 +41,8 @@ public sealed class LevelMaker(IReadOnlyList<Entry> entries, Func<int, bool> has
         ["waterfall"] = ["travel", "body", "nature"],
     };
 
-    readonly Dictionary<string, int> lastLevel = [];
-    readonly Dictionary<string, int> uses = [];
+    private readonly Dictionary<string, int> lastLevel = [];
+    private readonly Dictionary<string, int> uses = [];
 
     /// <summary>The boards of a journey's sections, set by set.</summary>
     public IEnumerable<IReadOnlyList<IReadOnlyList<Crossword>>> Make(Journey journey)
@@ -57,7 +57,7 @@ public sealed class LevelMaker(IReadOnlyList<Entry> entries, Func<int, bool> has
         }
     }
 
-    Crossword Next(int level, int total, string theme, string[] themes)
+    private Crossword Next(int level, int total, string theme, string[] themes)
     {
         var (words, swing) = level switch
         {
@@ -100,7 +100,7 @@ public sealed class LevelMaker(IReadOnlyList<Entry> entries, Func<int, bool> has
     /// Orders a board's words so that the game, which shuffles them always alike, asks for the easiest first
     /// and then for those that the found ones have already begun.
     /// </summary>
-    static Crossword InCardOrder(Crossword board)
+    private static Crossword InCardOrder(Crossword board)
     {
         var left = board.Words.ToList();
         var cards = new List<Placed>();

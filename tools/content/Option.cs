@@ -7,5 +7,5 @@ public sealed record Option(string Word, Clue Clue, int Worth)
     /// <summary>Whether the two can't stand on one board: they are the same, or one is part of the other or of its clue.</summary>
     public bool Betrays(Option other) => Word == other.Word || Shows(Word, other) || Shows(other.Word, this);
 
-    static bool Shows(string word, Option other) => other.Clue.Shows(word) || (word.Length >= Clue.TellingLength && other.Word.Contains(word));
+    private static bool Shows(string word, Option other) => other.Clue.Shows(word) || (word.Length >= Clue.TellingLength && other.Word.Contains(word));
 }

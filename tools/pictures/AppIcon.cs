@@ -5,7 +5,7 @@ namespace Lumo.Pictures;
 /// <summary>The program's icon: a golden letter tile before an evening landscape.</summary>
 public static class AppIcon
 {
-    const int Size = 512;
+    private const int Size = 512;
 
     public static void Save(string path, Palette colours, string fontPath)
     {
@@ -42,14 +42,14 @@ public static class AppIcon
         data.SaveTo(file);
     }
 
-    static void Fill(SKCanvas canvas, SKShader shader, Func<SKCanvas, Action<SKPaint>> draw)
+    private static void Fill(SKCanvas canvas, SKShader shader, Func<SKCanvas, Action<SKPaint>> draw)
     {
         using var paint = new SKPaint { Shader = shader, IsAntialias = true, IsDither = true };
         draw(canvas)(paint);
         shader.Dispose();
     }
 
-    static void Hill(SKCanvas canvas, float y, float rise, SKColor top, SKColor foot) =>
+    private static void Hill(SKCanvas canvas, float y, float rise, SKColor top, SKColor foot) =>
         Fill(canvas, Down(y - 20, Size, top, foot), c => paint =>
         {
             using var builder = new SKPathBuilder();
@@ -61,6 +61,6 @@ public static class AppIcon
             c.DrawPath(path, paint);
         });
 
-    static SKShader Down(float from, float to, params SKColor[] colours) =>
+    private static SKShader Down(float from, float to, params SKColor[] colours) =>
         SKShader.CreateLinearGradient(new(0, from), new(0, to), colours, SKShaderTileMode.Clamp);
 }

@@ -32,7 +32,7 @@ public sealed partial class Landscape
         return x => y - Octaves(x / Width * waves, detail, u => 1 - 2 * MathF.Abs(noise(u))) * height;
     }
 
-    static float Octaves(float u, int detail, Func<float, float> noise)
+    private static float Octaves(float u, int detail, Func<float, float> noise)
     {
         float sum = 0, total = 0, part = 1;
         for (var i = 0; i < detail; i++, part *= .42f, u *= 2.1f)
@@ -68,7 +68,7 @@ public sealed partial class Landscape
         }
     }
 
-    static float Highest(Func<float, float> outline)
+    private static float Highest(Func<float, float> outline)
     {
         var highest = float.MaxValue;
         for (var x = 0f; x <= Width; x += 10)
@@ -76,7 +76,7 @@ public sealed partial class Landscape
         return highest;
     }
 
-    static void Area(SKPathBuilder p, Func<float, float> outline)
+    private static void Area(SKPathBuilder p, Func<float, float> outline)
     {
         p.MoveTo(-4, Everything.Bottom);
         for (var x = -4f; x <= Width + 4; x += 2)

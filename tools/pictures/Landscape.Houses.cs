@@ -5,7 +5,7 @@ namespace Lumo.Pictures;
 public sealed partial class Landscape
 {
     /// <summary>The colour of a window: lit in the evening, dark by day.</summary>
-    SKColor Window => Lamps ? Ink.Lamp : Air(1.4f).Faded(.75f);
+    private SKColor Window => Lamps ? Ink.Lamp : Air(1.4f).Faded(.75f);
 
     /// <summary>A house with its foot at (x, y) in the middle; gabled ones show their narrow side.</summary>
     public void House(float x, float y, float width, float height, SKColor wall, SKColor roof, bool gable = false)

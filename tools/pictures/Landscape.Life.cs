@@ -14,7 +14,7 @@ public sealed partial class Landscape
 
     public void Rowboat(float x, float y, float size) => At(x, y, size, () => Hull(.6f));
 
-    void Hull(float half)
+    private void Hull(float half)
     {
         Fill(Air(1.75f), p => { p.MoveTo(-half, -.1f); p.QuadTo(0, -.02f, half * 1.1f, -.12f); p.QuadTo(half * .8f, .1f, half * .5f, .1f); p.LineTo(-half * .5f, .1f); p.QuadTo(-half * .8f, .08f, -half, -.1f); });
         Fill(Colours.Bottom.Faded(.25f), p => p.AddOval(new(-half * .9f, .07f, half * .9f, .15f)));

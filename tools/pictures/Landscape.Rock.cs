@@ -5,7 +5,7 @@ namespace Lumo.Pictures;
 public sealed partial class Landscape
 {
     /// <summary>Points of a broken line from one place to another, for rock and ice.</summary>
-    List<SKPoint> Broken(SKPoint from, SKPoint to, int steps, float rough)
+    private List<SKPoint> Broken(SKPoint from, SKPoint to, int steps, float rough)
     {
         var points = new List<SKPoint>();
         for (var i = 0; i <= steps; i++)
@@ -17,7 +17,7 @@ public sealed partial class Landscape
         return points;
     }
 
-    void Clipped(SKPoint[] outline, Action draw)
+    private void Clipped(SKPoint[] outline, Action draw)
     {
         canvas.Save();
         using var builder = new SKPathBuilder();
@@ -93,7 +93,7 @@ public sealed partial class Landscape
         canvas.Restore();
     }
 
-    void Bands(float left, float right, float top, float foot, float depth)
+    private void Bands(float left, float right, float top, float foot, float depth)
     {
         for (var y = top + Pick(10, 20); y < foot; y += Pick(14, 30))
         {

@@ -60,7 +60,7 @@ public sealed partial class Landscape
             p.AddCircle(x + dx * height, y + dy * height, r * height * Pick(.9f, 1.1f));
     }
 
-    static readonly (float X, float Y, float Radius)[] Crown =
+    private static readonly (float X, float Y, float Radius)[] Crown =
         [(0, -.76f, .24f), (-.2f, -.62f, .2f), (.2f, -.63f, .2f), (-.1f, -.48f, .19f), (.12f, -.48f, .19f), (-.29f, -.5f, .13f), (.3f, -.5f, .13f)];
 
     /// <summary>A full round tree in three tones, lit from above left.</summary>

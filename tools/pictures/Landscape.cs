@@ -12,13 +12,13 @@ public sealed partial class Landscape : IDisposable
     /// <summary>The part that every window shows; the picture goes on above and below it for tall ones.</summary>
     public const float Width = 750, Height = 1336;
 
-    const int PixelWidth = 900, PixelHeight = 2000;
-    const float Scale = PixelWidth / Width, Beyond = (PixelHeight / Scale - Height) / 2;
-    static readonly SKRect Everything = new(0, -Beyond, Width, Height + Beyond);
+    private const int PixelWidth = 900, PixelHeight = 2000;
+    private const float Scale = PixelWidth / Width, Beyond = (PixelHeight / Scale - Height) / 2;
+    private static readonly SKRect Everything = new(0, -Beyond, Width, Height + Beyond);
 
-    readonly SKSurface surface;
-    readonly SKCanvas canvas;
-    readonly Random chance;
+    private readonly SKSurface surface;
+    private readonly SKCanvas canvas;
+    private readonly Random chance;
 
     public Landscape(Palette colours, Light light, int seed)
     {
@@ -72,7 +72,7 @@ public sealed partial class Landscape : IDisposable
 
     public void Dispose() => surface.Dispose();
 
-    static Palette Lit(Palette p, Light light)
+    private static Palette Lit(Palette p, Light light)
     {
         static SKColor C(uint rgb) => new(0xFF000000 | rgb);
         return light switch
@@ -122,20 +122,20 @@ public sealed partial class Landscape : IDisposable
         };
     }
 
-    void Fill(SKColor colour, Action<SKPathBuilder> shape)
+    private void Fill(SKColor colour, Action<SKPathBuilder> shape)
     {
         using var paint = new SKPaint { Color = colour, IsAntialias = true };
         Draw(paint, shape);
     }
 
-    void Fill(SKShader shader, Action<SKPathBuilder> shape)
+    private void Fill(SKShader shader, Action<SKPathBuilder> shape)
     {
         using var paint = new SKPaint { Shader = shader, IsAntialias = true, IsDither = true };
         Draw(paint, shape);
         shader.Dispose();
     }
 
-    void Line(SKColor colour, float width, Action<SKPathBuilder> shape)
+    private void Line(SKColor colour, float width, Action<SKPathBuilder> shape)
     {
         using var paint = new SKPaint
         {
@@ -144,7 +144,7 @@ public sealed partial class Landscape : IDisposable
         Draw(paint, shape);
     }
 
-    void Draw(SKPaint paint, Action<SKPathBuilder> shape)
+    private void Draw(SKPaint paint, Action<SKPathBuilder> shape)
     {
         using var builder = new SKPathBuilder();
         shape(builder);
@@ -153,7 +153,7 @@ public sealed partial class Landscape : IDisposable
     }
 
     /// <summary>Draws in a place of its own: the foot at (x, y), one unit as long as the size.</summary>
-    void At(float x, float y, float size, Action draw, bool mirrored = false)
+    private void At(float x, float y, float size, Action draw, bool mirrored = false)
     {
         canvas.Save();
         canvas.Translate(x, y);
@@ -162,12 +162,12 @@ public sealed partial class Landscape : IDisposable
         canvas.Restore();
     }
 
-    static SKShader Down(float from, float to, params SKColor[] colours) =>
+    private static SKShader Down(float from, float to, params SKColor[] colours) =>
         SKShader.CreateLinearGradient(new(0, from), new(0, to), colours, SKShaderTileMode.Clamp);
 
-    static SKShader Down(float from, float to, SKColor[] colours, float[] places) =>
+    private static SKShader Down(float from, float to, SKColor[] colours, float[] places) =>
         SKShader.CreateLinearGradient(new(0, from), new(0, to), colours, places, SKShaderTileMode.Clamp);
 
-    static SKShader Across(float from, float to, params SKColor[] colours) =>
+    private static SKShader Across(float from, float to, params SKColor[] colours) =>
         SKShader.CreateLinearGradient(new(from, 0), new(to, 0), colours, SKShaderTileMode.Clamp);
 }

@@ -3,7 +3,7 @@ namespace Lumo.Pictures;
 /// <summary>The "pictures" command: paints the landscapes behind the game, and its icon.</summary>
 public static class PictureTool
 {
-    const int PerKind = 5;
+    private const int PerKind = 5;
 
     /// <summary>Paints everything, or what the arguments name: "icon", or the first letters of landscapes.</summary>
     public static int Run(string[] wanted)

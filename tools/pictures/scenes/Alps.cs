@@ -72,14 +72,14 @@ public static class Alps
         }
     }
 
-    static void Wood(Landscape land, float y, float tree, int count, float depth)
+    private static void Wood(Landscape land, float y, float tree, int count, float depth)
     {
         var line = land.Hills(y, 25, 1.8f);
         land.Plant(line, land.Pine, count, tree, land.Air(depth));
         land.Ground(line, depth);
     }
 
-    static void Lift(Landscape land)
+    private static void Lift(Landscape land)
     {
         land.Tower(690, 900, 18, 170, land.Air(1.5f), .2f);
         land.Cable(land.Air(1.6f), 3, -10, 560, 690, 734, 690);

@@ -62,7 +62,7 @@ public static class Autumn
         land.Flakes(30, 420, 1180, land.Colours.Stroke.Mix(land.Colours.Tile, .3f), 6.5f);
     }
 
-    static void Trees(Landscape land, Func<float, float> line, int count, float size, float from, float to)
+    private static void Trees(Landscape land, Func<float, float> line, int count, float size, float from, float to)
     {
         SKColor[] crowns = [land.Colours.Stroke, land.Colours.Tile.Mix(land.Colours.Stroke, .45f), land.Colours.Sun.Mix(land.Colours.Stroke, .6f), land.Colours.Tile.Mix(land.Colours.Sun, .2f)];
         for (var i = 0; i < count; i++)

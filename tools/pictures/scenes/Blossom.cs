@@ -54,10 +54,10 @@ public static class Blossom
         land.Flakes(34, 380, 1200, land.Colours.Glow.Mix(Ink.White, .5f));
     }
 
-    static void Tree(Landscape land, float x, float y, float size) =>
+    private static void Tree(Landscape land, float x, float y, float size) =>
         land.Cherry(x, y, size, land.Colours.Glow.Mix(Ink.White, .35f), land.Colours.Mid.Mix(land.Colours.Far, .3f), land.Air(1.6f));
 
-    static void Orchard(Landscape land, Func<float, float> hill, int count, float size)
+    private static void Orchard(Landscape land, Func<float, float> hill, int count, float size)
     {
         for (var i = 0; i < count; i++)
         {

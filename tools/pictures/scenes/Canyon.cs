@@ -3,7 +3,7 @@ namespace Lumo.Pictures.Scenes;
 /// <summary>Red table mountains in bands of stone.</summary>
 public static class Canyon
 {
-    const string Kangaroo = "M-6 0L-4-10C-18-14-24-26-20-40C-16-54-6-60 0-72L-2-84L-10-90L-10-95L0-96L0-108L5-97L10-106L9-92C12-84 10-78 10-70C16-50 22-40 20-26C18-16 12-8 12-4L24-3L24 0ZM14-18C30-22 40-14 60-12C40-4 26-6 12-8Z";
+    private const string Kangaroo = "M-6 0L-4-10C-18-14-24-26-20-40C-16-54-6-60 0-72L-2-84L-10-90L-10-95L0-96L0-108L5-97L10-106L9-92C12-84 10-78 10-70C16-50 22-40 20-26C18-16 12-8 12-4L24-3L24 0ZM14-18C30-22 40-14 60-12C40-4 26-6 12-8Z";
 
     public static void Paint(Landscape land, int number)
     {

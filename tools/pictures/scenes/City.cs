@@ -3,7 +3,7 @@ namespace Lumo.Pictures.Scenes;
 /// <summary>A skyline across the river, in three distances.</summary>
 public static class City
 {
-    const float River = 890;
+    private const float River = 890;
 
     public static void Paint(Landscape land, int number)
     {
@@ -54,7 +54,7 @@ public static class City
         land.Foreground(1196, 20);
     }
 
-    static void Suspension(Landscape land)
+    private static void Suspension(Landscape land)
     {
         var steel = land.Air(1.5f);
         land.Cable(steel, 9, -10, 958, 760, 958, 934);

@@ -3,7 +3,7 @@ namespace Lumo.Pictures.Scenes;
 /// <summary>Chalk cliffs above a wide sea.</summary>
 public static class Coast
 {
-    const float Sea = 756;
+    private const float Sea = 756;
 
     public static void Paint(Landscape land, int number)
     {
@@ -52,7 +52,7 @@ public static class Coast
         land.Foreground(1200, 60);
     }
 
-    static void Beach(Landscape land)
+    private static void Beach(Landscape land)
     {
         float Shore(float x) => 938 - MathF.Pow(Math.Max(0, (x - 330) / 420), .7f) * 96;
         land.Slope(330, Shore, land.Sand, land.Sand.Mix(land.Colours.Far, .35f));

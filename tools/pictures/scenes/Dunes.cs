@@ -5,7 +5,7 @@ namespace Lumo.Pictures.Scenes;
 /// <summary>Sand in long crests, each with a lit and a shaded flank.</summary>
 public static class Dunes
 {
-    const string Camel = "M-34 0L-32-30C-40-36-42-48-38-56C-46-54-50-62-50-72L-62-70L-64-76L-52-84L-44-82L-42-62C-38-60-34-60-30-62C-24-66-22-86-12-86C-2-86 0-64 8-62C14-62 16-80 24-80C34-80 34-60 38-52C42-46 40-36 38-30L40 0L34 0L30-28L24-28L24 0L18 0L16-30C4-26-10-26-20-30L-22 0L-28 0L-28-24Z";
+    private const string Camel = "M-34 0L-32-30C-40-36-42-48-38-56C-46-54-50-62-50-72L-62-70L-64-76L-52-84L-44-82L-42-62C-38-60-34-60-30-62C-24-66-22-86-12-86C-2-86 0-64 8-62C14-62 16-80 24-80C34-80 34-60 38-52C42-46 40-36 38-30L40 0L34 0L30-28L24-28L24 0L18 0L16-30C4-26-10-26-20-30L-22 0L-28 0L-28-24Z";
 
     public static void Paint(Landscape land, int number)
     {
@@ -49,10 +49,10 @@ public static class Dunes
         Dune(land, 640, 1084, 1100, 200, 1.3f);
     }
 
-    static void Dune(Landscape land, float x, float y, float width, float height, float depth) =>
+    private static void Dune(Landscape land, float x, float y, float width, float height, float depth) =>
         land.Crest(x, y, width, height, land.Air(depth), land.Air(Math.Min(2, depth * 1.5f + .1f)), land.Air(Math.Min(1.9f, depth + .35f)));
 
-    static void Fort(Landscape land, float x, float y)
+    private static void Fort(Landscape land, float x, float y)
     {
         SKColor wall = land.Air(.75f).Mix(land.Pale, .45f), side = land.Air(1.1f);
         land.Tower(x - 52, y, 40, 70, wall, .06f);

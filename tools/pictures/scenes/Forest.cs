@@ -51,7 +51,7 @@ public static class Forest
         land.Foreground(1190, 40);
     }
 
-    static void Ridge(Landscape land, float y, float height, float tree, int count, float depth)
+    private static void Ridge(Landscape land, float y, float height, float tree, int count, float depth)
     {
         var line = land.Hills(y, height, 1.9f);
         land.Plant(line, land.Pine, count, tree, land.Air(depth));
@@ -61,7 +61,7 @@ public static class Forest
     }
 
     /// <summary>A ranger's hut on stilts above the trees.</summary>
-    static void Lookout(Landscape land, float x, float y, float height)
+    private static void Lookout(Landscape land, float x, float y, float height)
     {
         land.Posts(x, y, height * .26f, height * .68f);
         land.House(x, y - height * .64f, height * .34f, height * .18f, land.Air(1.1f).Mix(land.Colours.Stroke, .3f), land.Air(1.8f));

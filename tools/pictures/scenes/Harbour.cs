@@ -3,7 +3,7 @@ namespace Lumo.Pictures.Scenes;
 /// <summary>A bay at evening: sails, quays and a lighthouse.</summary>
 public static class Harbour
 {
-    const float Sea = 752;
+    private const float Sea = 752;
 
     public static void Paint(Landscape land, int number)
     {
@@ -57,7 +57,7 @@ public static class Harbour
         land.Foreground(1210, -60);
     }
 
-    static void Headland(Landscape land)
+    private static void Headland(Landscape land)
     {
         float Edge(float x) => 902 - MathF.Pow(Math.Max(0, (x - 470) / 280), .62f) * 122 + MathF.Sin(x / 34) * 3;
         land.Slope(470, Edge, land.Air(1.3f), land.Air(1.8f));
@@ -66,7 +66,7 @@ public static class Harbour
     }
 
     /// <summary>Tall narrow houses in a row, as every old port has them.</summary>
-    static void Quay(Landscape land)
+    private static void Quay(Landscape land)
     {
         var paints = new[] { land.Colours.Stroke, land.Pale, land.Colours.Sun, land.Colours.Tile.Mix(Ink.White, .35f), land.Colours.Cell, land.Colours.Mid };
         var i = 0;
@@ -78,7 +78,7 @@ public static class Harbour
         }
     }
 
-    static void Pier(Landscape land)
+    private static void Pier(Landscape land)
     {
         land.Jetty(430, 760, 838);
         foreach (var (x, y, size) in ((float, float, float)[])[(520, 822, 78), (600, 816, 92), (690, 820, 84)])

@@ -3,7 +3,7 @@ namespace Lumo.Pictures.Scenes;
 /// <summary>Warm shallow sea, white sand and palms.</summary>
 public static class Island
 {
-    const float Sea = 760;
+    private const float Sea = 760;
 
     public static void Paint(Landscape land, int number)
     {
@@ -60,7 +60,7 @@ public static class Island
         land.Foreground(1200, -50);
     }
 
-    static void Shore(Landscape land, SkiaSharp.SKColor dark)
+    private static void Shore(Landscape land, SkiaSharp.SKColor dark)
     {
         float Edge(float x) => 946 - MathF.Pow(Math.Max(0, (x - 400) / 350), .6f) * 90;
         land.Slope(400, Edge, land.Sand, land.Sand.Mix(land.Colours.Far, .4f));

@@ -3,7 +3,7 @@ namespace Lumo.Pictures.Scenes;
 /// <summary>Still water that doubles the hills.</summary>
 public static class Lake
 {
-    const string Swan = "M-36-12C-30 4 30 4 44-10C52-18 56-28 54-38C44-30 36-36 22-36C8-36-4-30-14-22C-24-30-14-44-14-60C-14-76-32-82-38-68L-52-60L-38-60C-30-62-26-58-28-48C-32-36-42-26-36-12Z";
+    private const string Swan = "M-36-12C-30 4 30 4 44-10C52-18 56-28 54-38C44-30 36-36 22-36C8-36-4-30-14-22C-24-30-14-44-14-60C-14-76-32-82-38-68L-52-60L-38-60C-30-62-26-58-28-48C-32-36-42-26-36-12Z";
 
     public static void Paint(Landscape land, int number)
     {

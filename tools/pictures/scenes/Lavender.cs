@@ -46,7 +46,7 @@ public static class Lavender
             land.Flakes(36, 830, 1120, Ink.Lamp, 2.6f);
     }
 
-    static void Cypresses(Landscape land, Func<float, float> field, params float[] places)
+    private static void Cypresses(Landscape land, Func<float, float> field, params float[] places)
     {
         foreach (var x in places)
             land.Plant(field, land.Cypress, 1, 104, land.Air(1.55f), x, x + .1f);

@@ -3,8 +3,8 @@ namespace Lumo.Pictures.Scenes;
 /// <summary>Spring hills full of flowers.</summary>
 public static class Meadow
 {
-    const string Sheep = "M-22 0L-21-12C-32-16-34-28-28-36C-30-46-18-52-10-48C-4-56 10-56 14-48C24-50 32-42 28-34C34-26 28-14 20-12L20 0L15 0L14-11L-14-11L-16 0Z";
-    const string Face = "M-26-26C-32-24-40-26-42-34C-44-42-36-48-30-46C-24-44-22-34-26-26Z";
+    private const string Sheep = "M-22 0L-21-12C-32-16-34-28-28-36C-30-46-18-52-10-48C-4-56 10-56 14-48C24-50 32-42 28-34C34-26 28-14 20-12L20 0L15 0L14-11L-14-11L-16 0Z";
+    private const string Face = "M-26-26C-32-24-40-26-42-34C-44-42-36-48-30-46C-24-44-22-34-26-26Z";
 
     public static void Paint(Landscape land, int number)
     {

@@ -60,12 +60,12 @@ public static class Polar
         land.Ground(land.Hills(1170, 40, 1.5f, 70), land.Colours.Far.Mix(land.Colours.Glow, .2f), land.Colours.Bottom, 190);
     }
 
-    static Func<float, float> Snow(Landscape land, float y, float slope) => land.Hills(y, 26, 1.3f, slope);
+    private static Func<float, float> Snow(Landscape land, float y, float slope) => land.Hills(y, 26, 1.3f, slope);
 
-    static void Snow(Landscape land, Func<float, float> line) =>
+    private static void Snow(Landscape land, Func<float, float> line) =>
         land.Ground(line, land.Colours.Glow.Mix(Ink.White, .5f), land.Air(1.5f), 240);
 
-    static void Hut(Landscape land, float x, float y)
+    private static void Hut(Landscape land, float x, float y)
     {
         land.Shine(x, y - 24, 130, Ink.Lamp, .5f);
         land.House(x, y, 68, 36, land.Colours.Bottom, land.Colours.Glow.Mix(Ink.White, .7f), gable: true);

@@ -32,7 +32,7 @@ public static class Terraces
         land.Foreground(1190, 50);
     }
 
-    static void Subject(Landscape land, int number, Func<float, float> line, SkiaSharp.SKColor dark)
+    private static void Subject(Landscape land, int number, Func<float, float> line, SkiaSharp.SKColor dark)
     {
         switch (number)
         {

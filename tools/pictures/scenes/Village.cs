@@ -3,7 +3,7 @@ namespace Lumo.Pictures.Scenes;
 /// <summary>White houses stacked on a hillside by the sea.</summary>
 public static class Village
 {
-    const float Sea = 800;
+    private const float Sea = 800;
 
     public static void Paint(Landscape land, int number)
     {

@@ -57,13 +57,13 @@ public static class Vineyard
         land.Foreground(1180, 60);
     }
 
-    static void Cypresses(Landscape land, Func<float, float> hill, params float[] places)
+    private static void Cypresses(Landscape land, Func<float, float> hill, params float[] places)
     {
         foreach (var x in places)
             land.Plant(hill, land.Cypress, 1, 92, land.Air(1.5f), x, x + .1f);
     }
 
-    static void Town(Landscape land, Func<float, float> hill)
+    private static void Town(Landscape land, Func<float, float> hill)
     {
         for (var x = 470f; x < 680; x += land.Pick(18, 28))
             land.House(x, hill(x) + 8 - MathF.Sin((x - 470) / 210 * MathF.PI) * land.Pick(4, 24), land.Pick(22, 34), land.Pick(18, 30), land.Pale.Mix(land.Air(.5f), .3f), land.Colours.Tile.Mix(land.Colours.Glow, .4f));
