@@ -67,6 +67,8 @@ public sealed class MainTutorialController : Component
 
     public void OpenWordTutorial() => Explain(Tutorials.BasicTutorial, static () => v2Gameplay.WheelController.instance!.shuffleEnabled, () =>
     {
+        // Who has found a word by then knows how.
+        if (GameController.game!.words.Exists(static word => word.found)) return;
         var wheel = v2Gameplay.WheelController.instance!;
         var word = v2Gameplay.BoardController.questionManager!.GetSelectedWord();
         var model = SetTutorialPopupModel(Tutorials.BasicTutorial, LanguageScript.SwipeFirstWordTutorial.Replace("%@", word.word), () => wheel.shuffleEnabled = false);
@@ -175,7 +177,7 @@ public sealed class MainTutorialController : Component
 
     // ---- what all have in common -------------------------------------------------------------------------------
 
-    /// <summary>Opens a tutorial of the running level as soon as no popup has the screen and what it explains is there.</summary>
+    /// <summary>Opens a tutorial of the running level as soon as no popup, nor the dim of the last one, has the screen and what it explains is there.</summary>
     /// <param name="once">The one that must not have been shown before; none: whenever it is asked for.</param>
     private void Explain(Tutorials? once, Func<bool>? ready, Action open)
     {
@@ -184,7 +186,7 @@ public sealed class MainTutorialController : Component
         IEnumerator Wait()
         {
             var controller = GameController.instance!;
-            while (controller.tutorialControl || ready?.Invoke() == false) yield return null;
+            while (controller.tutorialControl || PopupManager.instance.fadePanel is { Active: true } || ready?.Invoke() == false) yield return null;
             if (!controller.levelFinished && (once is not { } tutorial || !Done(tutorial))) open();
         }
     }
