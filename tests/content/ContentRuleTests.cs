@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Lumo;
 using Lumo.Content;
 using Xunit;
 
@@ -8,7 +9,7 @@ namespace Tests.Content;
 public class ContentRuleTests(SampleContent sample) : IClassFixture<SampleContent>
 {
     [Fact]
-    public void What_is_shipped_keeps_all_rules() => Assert.Empty(ContentCheck.Run(ResourceFolder.Path));
+    public void What_is_shipped_keeps_all_rules() => Assert.Empty(ContentCheck.Run(Resource.Folder));
 
     [Fact]
     public void The_sample_keeps_all_rules() => Assert.Empty(ContentCheck.Run(sample.Folder));

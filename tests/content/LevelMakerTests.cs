@@ -1,3 +1,4 @@
+using Lumo;
 using Lumo.Content;
 using Xunit;
 
@@ -6,7 +7,7 @@ namespace Tests.Content;
 /// <summary>Levels come out of the word lists alike each time, and what is shipped came out of today's lists.</summary>
 public class LevelMakerTests
 {
-    private static string Sources(string language, string file) => Path.Combine(ResourceFolder.Path, "..", "tools", "content", language, file);
+    private static string Sources(string language, string file) => Path.Combine(Resource.Folder, "..", "tools", "content", language, file);
 
     [Theory]
     [InlineData("english")]
@@ -15,7 +16,7 @@ public class LevelMakerTests
     {
         var journey = JsonFile.Read<Journey>(Sources(language, "journey.json"));
         var made = new LevelMaker(Entry.ReadAll(Sources(language, "words.txt")), _ => false).Make(journey).First();
-        var shipped = JsonFile.Read<LevelFile>(Path.Combine(ResourceFolder.Path, "spgamedata", language, "section_1.json"));
+        var shipped = JsonFile.Read<LevelFile>(Path.Combine(Resource.Folder, "spgamedata", language, "section_1.json"));
         var number = 0;
         Assert.True(shipped.Sections[0].Sets.SelectMany(set => set.Levels).SequenceEqual(made.SelectMany(set => set).Select(board => LevelFile.Level.Of(++number, board))),
             "the words have changed: make the levels anew with \"dotnet run --project tools -- content\"");

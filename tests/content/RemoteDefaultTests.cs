@@ -2,6 +2,7 @@ using System.Reflection;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Brio.Tavik.GameData;
+using Lumo;
 using Xunit;
 
 namespace Tests.Content;
@@ -9,7 +10,7 @@ namespace Tests.Content;
 /// <summary>The values that the game starts with, before any are fetched, are whole and make sense.</summary>
 public class RemoteDefaultTests
 {
-    private static readonly List<string[]> Lines = [.. File.ReadLines(Path.Combine(ResourceFolder.Path, "TavikRemoteDefaults.txt")).Select(line => line.Split('∫'))];
+    private static readonly List<string[]> Lines = [.. File.ReadLines(Path.Combine(Resource.Folder, "TavikRemoteDefaults.txt")).Select(line => line.Split('∫'))];
 
     private static readonly Dictionary<string, string> Values = Lines.ToDictionary(line => line[0], line => line[^1]);
 

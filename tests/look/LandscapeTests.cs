@@ -7,11 +7,11 @@ namespace Tests.Look;
 /// <summary>The landscapes are complete, light to ship, each unlike the next, and calm where the game is played on them.</summary>
 public class LandscapeTests
 {
-    private static readonly string Folder = Path.Combine(ResourceFolder.Path, "BGImages");
+    private static readonly string Folder = Path.Combine(Resource.Folder, "BGImages");
 
     private static readonly string[] Journey =
     [
-        .. from scene in Palette.ReadAll(File.ReadAllText(Path.Combine(ResourceFolder.Path, "palettes.json"))).Keys
+        .. from scene in Palette.ReadAll(File.ReadAllText(Path.Combine(Resource.Folder, "palettes.json"))).Keys
            from number in Enumerable.Range(1, 5)
            select $"{scene}_{number:00}",
     ];

@@ -8,7 +8,7 @@ namespace Tests.Look;
 public class PaletteTests
 {
     private static readonly IReadOnlyDictionary<string, Palette> All =
-        Palette.ReadAll(File.ReadAllText(Path.Combine(ResourceFolder.Path, "palettes.json")));
+        Palette.ReadAll(File.ReadAllText(Path.Combine(Resource.Folder, "palettes.json")));
 
     public static TheoryData<string> Scenes => [.. All.Keys];
 

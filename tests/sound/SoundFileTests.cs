@@ -7,7 +7,7 @@ namespace Tests.Sounds;
 /// <summary>The files that players hear: how loud, how clean, and whether they are music.</summary>
 public class SoundFileTests
 {
-    private static readonly string Folder = Path.Combine(ResourceFolder.Path, "sounds");
+    private static readonly string Folder = Path.Combine(Resource.Folder, "sounds");
 
     [Fact]
     public void Every_sound_is_as_loud_as_its_kind_and_free_of_clicks() => Assert.Empty(Studio.Check(Folder));

@@ -8,14 +8,14 @@ namespace Lumo.Content;
 /// </summary>
 public static class ContentTool
 {
-    private static readonly string Sources = Path.Combine(ResourceFolder.Path, "..", "tools", "content");
+    private static readonly string Sources = Path.Combine(Resource.Folder, "..", "tools", "content");
 
     public static int Run(string[] args)
     {
         switch (args)
         {
             case []:
-                Make(ResourceFolder.Path);
+                Make(Resource.Folder);
                 break;
             case ["--check"]:
                 break;
@@ -26,7 +26,7 @@ public static class ContentTool
                 Console.Error.WriteLine("Options: --check, or --show LANGUAGE LEVEL");
                 return 2;
         }
-        var problems = ContentCheck.Run(ResourceFolder.Path);
+        var problems = ContentCheck.Run(Resource.Folder);
         foreach (var problem in problems) Console.Error.WriteLine(problem);
         Console.WriteLine(problems.Count == 0 ? "All content keeps the rules." : $"{problems.Count} broken rules.");
         return problems.Count == 0 ? 0 : 1;
@@ -79,7 +79,7 @@ public static class ContentTool
 
     private static string Show(string language, int number)
     {
-        var level = Directory.GetFiles(Path.Combine(ResourceFolder.Path, "spgamedata", language)).SelectMany(file => JsonFile.Read<LevelFile>(file).Sections)
+        var level = Directory.GetFiles(Path.Combine(Resource.Folder, "spgamedata", language)).SelectMany(file => JsonFile.Read<LevelFile>(file).Sections)
             .SelectMany(section => section.Sets).SelectMany(set => set.Levels).Single(level => level.Number == number).Board();
         var cards = LevelMaker.CardOrder(level.Words.Count).Select(place => level.Words[place]);
         return $"{level}\n\n{string.Join('\n', cards.Select(word => $"{word.Word}{(word.Bonus ? "*" : "")}: {word.Clue.Text}"))}";

@@ -8,8 +8,8 @@ public static class PictureTool
     /// <summary>Paints everything, or what the arguments name: "icon", or the first letters of landscapes.</summary>
     public static int Run(string[] wanted)
     {
-        var palettes = Palette.ReadAll(File.ReadAllText(Path.Combine(ResourceFolder.Path, "palettes.json")));
-        var folder = Directory.CreateDirectory(Path.Combine(ResourceFolder.Path, "BGImages")).FullName;
+        var palettes = Palette.ReadAll(File.ReadAllText(Path.Combine(Resource.Folder, "palettes.json")));
+        var folder = Directory.CreateDirectory(Path.Combine(Resource.Folder, "BGImages")).FullName;
         var pictures =
             from kind in Scenery.Kinds.Keys
             from number in Enumerable.Range(1, PerKind)
@@ -28,7 +28,7 @@ public static class PictureTool
             Console.WriteLine(name);
         });
         if (wanted.Length == 0 || wanted.Contains("icon"))
-            AppIcon.Save(Path.Combine(ResourceFolder.Path, "icon.png"), palettes["lavender"], Path.Combine(ResourceFolder.Path, "fonts", "Rubik-700.ttf"));
+            AppIcon.Save(Path.Combine(Resource.Folder, "icon.png"), palettes["lavender"], Path.Combine(Resource.Folder, "fonts", "Rubik-700.ttf"));
         return 0;
     }
 }

@@ -13,7 +13,7 @@ public static class Studio
     /// <summary>The "sounds" command: records all sounds, or those whose names start with one of the arguments. Needs the program oggenc.</summary>
     public static int Run(string[] names)
     {
-        var folder = Path.Combine(ResourceFolder.Path, "sounds");
+        var folder = Path.Combine(Resource.Folder, "sounds");
         Directory.CreateDirectory(folder);
         var recipes = Recipes.All.ToArray();
         Parallel.ForEach(recipes.Where(recipe => names.Length == 0 || names.Any(recipe.File.StartsWith)),
