@@ -14,6 +14,14 @@ public static class ShellViews
     [View(Seconds = 3)]
     public static Node MenuLater() => Menu(128);
 
+    /// <summary>Also with the buttons that are hidden until there is something behind them.</summary>
+    [View(Seconds = 3.5f)]
+    public static Node MenuWithEverything() => Menu(45, static () =>
+    {
+        var menu = LumoMainMenuComponentHolder.instance!;
+        foreach (var button in new[] { menu.joinButton, menu.inviteFriendButton, menu.moreGamesButton, menu.dailyButton }) button.Node.Active = true;
+    });
+
     [View(Seconds = 3, Width = 1080, Height = 2400, Scale = 1)]
     public static Node MenuOnPhone() => Menu(60);
 

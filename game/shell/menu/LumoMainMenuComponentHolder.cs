@@ -1,3 +1,4 @@
+using Brio.Tavik.GameData;
 using codesubmodule;
 using Lumo;
 
@@ -27,10 +28,32 @@ public sealed class LumoMainMenuComponentHolder : Component
 
     public required ExploreButtonHolderScript exploreButtonHolder;
 
-    /// <summary>What rests while the menu comes and goes.</summary>
-    public IEnumerable<BrioButton> MainButtons => [shopButton, settingsButton, playButton, exploreButtonHolder.exploreButton.button, exploreButtonHolder.exploreProButton.button];
+    // These are there for what they lead to; without that they stay hidden.
 
-    protected override void OnCreate() => instance = this;
+    /// <summary>The way into the club.</summary>
+    public required JoinButtonScript joinButton;
+
+    public required BrioButton inviteFriendButton, moreGamesButton, dailyButton;
+
+    /// <summary>Today's date on the daily puzzle's button.</summary>
+    public required CalendarButtonScript calendarButton;
+
+    /// <summary>What rests while the menu comes and goes.</summary>
+    public IEnumerable<BrioButton> MainButtons =>
+    [
+        shopButton, moreGamesButton, joinButton, inviteFriendButton, settingsButton, playButton, dailyButton,
+        exploreButtonHolder.exploreButton.button, exploreButtonHolder.exploreProButton.button,
+    ];
+
+    protected override void OnCreate()
+    {
+        instance = this;
+        joinButton.Node.Active = joinButton.Click is not null;
+        moreGamesButton.Node.Active = moreGamesButton.Click is not null;
+        dailyButton.Node.Active = false;
+        inviteFriendButton.Node.Active = inviteFriendButton.Click is not null
+            && RC.invite_friend_parameters.GetJsonDictionary()?.GetValueOrDefault("isActive").IntValue == 1;
+    }
 
     protected override void OnDestroy() => instance = null;
 }

@@ -114,6 +114,8 @@ public sealed partial class MenuController
         FadeOutMenu();
     }
 
+    public void MoreGamesButtonOnClicked() => PopupManager.instance.OpenCrossPromotionPopup();
+
     public void FadeOutMenu() => Fade(0, FadeOutTime);
 
     public void FadeInMenu() => Fade(1, FadeInTime);

@@ -121,6 +121,11 @@ public sealed partial class MenuController
         animating = true;
         SetButtonStatus(false);
         FadeInMenu();
+        if (Widgets.joinButton.Live)
+        {
+            Widgets.joinButton.FadeLabelIn();
+            StartRoutine(Widgets.joinButton.ShrinkLater(() => isWheelOpened));
+        }
         Widgets.exploreButtonHolder.SetExplorerButtonStatus(Landscapes);
         if (fromGame)
         {

@@ -1,11 +1,28 @@
+using System.Collections;
+using System.Globalization;
+using Brio.Tavik.GameData;
 using Lumo;
 
-/// <summary>Gives the menu's buttons their places.</summary>
+/// <summary>Shows the menu's buttons that players get only after some levels.</summary>
 public sealed class MenuItemArranger : Component
 {
     public static MenuItemArranger? instance;
 
+    private const int UsualLevel = 30;
+
+    /// <summary>The level from which on there are daily puzzles.</summary>
+    public static int dailyAppearLevel => int.TryParse(RC.daily_appearlevel.GetStringValue(), CultureInfo.InvariantCulture, out var level) ? level : UsualLevel;
+
     protected override void OnCreate() => instance = this;
 
-    public void Arrange() { }
+    protected override void OnStart() => Arrange();
+
+    public void Arrange() => StartRoutine(ArrangeMenuButtonPositions());
+
+    private static IEnumerator ArrangeMenuButtonPositions()
+    {
+        yield return null;
+        var daily = LumoMainMenuComponentHolder.instance!.dailyButton;
+        daily.Node.Active = daily.Click is not null && PlayerPrefsManager.GetLevel() >= dailyAppearLevel;
+    }
 }

@@ -45,15 +45,28 @@ public static class MenuScene
             }.Out(out var top),
             new Node("Width", Rect.Fill)
             {
+                new Node("Join", Rect.OnScreenTop(108, 22, 72, 72).PivotedAt(0, 0.5f)) { new JoinButtonScript(null).Out(out var join) },
                 new Node("Settings", Rect.OnScreenTop(24, 22, 72, 72)) { new BrioButton(Look.Glass, menu.SettingsButtonClicked) { LineIcon = "gear", IconSize = 42 }.Out(out var settingsButton) },
                 ShopButton.Make(Rect.OnScreenTop(526, 26, 200, ShopButton.Height).PivotedAt(1, 0.5f), null, out var shopButton),
-                NameTiles.Make(118),
+                NameTiles.Make(118).With(static name => name.Find("O")!.Add(new SunScript())),
             }.Out(out var width),
             new Node("Height", Rect.Fill)
             {
+                Daily(null, out var daily, out var calendar),
                 Progress(set),
-                new Node("Play", Rect.OnScreenBottom(145, 1000, 460, 128)) { new BrioButton(Look.Primary, menu.PlayButtonClicked) { LineIcon = "play" }.Out(out var play) },
-                Dock(menu, out var explore),
+                new Node("Play", Rect.OnScreenBottom(145, 1000, 460, 128))
+                {
+                    new Node("Button", Rect.Fill) { new BrioButton(Look.Primary, menu.PlayButtonClicked) { LineIcon = "play" }.Out(out var play) },
+                }.Out(out var playHolder),
+                new Node("Dock", Rect.OnScreenBottom(30, 1170, 690, DockButton.Height))
+                {
+                    new Shape(Look.Paper, 42),
+                    new Row { Padding = new(20, 0) },
+                    new SizeToContent { Height = false },
+                    Explore(menu, out var explore),
+                    InDock(new("love-letter", null), out var invite),
+                    InDock(new("joystick", PromotedGame.All.Length > 0 ? menu.MoreGamesButtonOnClicked : null), out var games),
+                },
             }.Out(out var height),
             LevelMap.Make(menu.LevelsCloseButtonClicked).Out(out var map),
             new Node("SettingsPopup", Rect.Fill) { settings, helper }.Hidden(),
@@ -64,12 +77,15 @@ public static class MenuScene
         menu.newSectionPanel = map.Get<SectionDynamicContentScroller>();
         // They come when the menu slides in.
         width.Alpha = height.Alpha = 0;
+        playHolder.ScaleTo(1.03f, 1.2f).Ease(Ease.InOutSine).Loop(swing: true);
         canvas.Add(new LumoMainMenuComponentHolder
         {
             widthCanvasGroup = width, heightCanvasGroup = height, popupHolder = popups, normalBgBack = back, normalBgTop = top, proBg = club,
             settings = settings, shopButton = shopButton, settingsButton = settingsButton, playButton = play, exploreButtonHolder = explore,
+            joinButton = join, inviteFriendButton = invite, moreGamesButton = games, dailyButton = daily, calendarButton = calendar,
         });
         canvas.Add(new TextController());
+        canvas.Add(new MenuItemArranger());
         canvas.Add(chooser);
         canvas.Add(menu);
         return canvas;
@@ -91,19 +107,34 @@ public static class MenuScene
         };
     }
 
-    private static Node Dock(MenuController menu, out ExploreButtonHolderScript explore)
+    /// <summary>The button for the daily puzzle: today's date over its name.</summary>
+    private static Node Daily(Action? click, out BrioButton daily, out CalendarButtonScript calendar)
     {
-        var usual = ExploreButton("world-map", menu);
-        var club = ExploreButton("crown", menu);
-        explore = new(usual, club);
-        return new("Dock", Rect.OnScreenBottom(30, 1170, 690, 138))
+        daily = new(click);
+        daily.text.Style = Look.Least.In(Look.White);
+        return new("Daily", Rect.OnScreen(40, 504, 112, 168))
         {
-            new Shape(Look.Paper, 42),
-            new Row { Padding = new(20, 0) },
-            new SizeToContent { Height = false },
-            new Node("Explore", Rect.Centre(150, 138)) { explore, new Node("Usual", Rect.Fill) { usual }, new Node("Club", Rect.Fill) { club }.Hidden() },
+            daily,
+            new Node("Paper", Rect.Top(112)) { new Shape(Look.Paper, 40), new Node("Calendar", Rect.Centre(78, 78)) { new CalendarButtonScript().Out(out calendar) } },
+            new Node("Name", Rect.Centre(112, 40, 0, -64)) { new Shape(Look.Set.Glass, Shape.Pill), daily.text, new SizeToContent { Height = false, Padding = new(16, 0) } },
         };
     }
 
-    private static ExplorerButtonScript ExploreButton(string icon, MenuController menu) => new(icon, menu.LevelsButtonClicked);
+    private static Node Explore(MenuController menu, out ExploreButtonHolderScript explore)
+    {
+        var usual = new ExplorerButtonScript("world-map", menu.LevelsButtonClicked);
+        var club = new ExplorerButtonScript("crown", menu.LevelsButtonClicked);
+        return new("Explore", Rect.Centre(DockButton.Width, DockButton.Height))
+        {
+            new ExploreButtonHolderScript(usual, club).Out(out explore),
+            new Node("Usual", Rect.Fill) { usual },
+            new Node("Club", Rect.Fill) { club }.Hidden(),
+        };
+    }
+
+    private static Node InDock(DockButton button, out BrioButton made)
+    {
+        made = button;
+        return new("DockButton", Rect.Centre(DockButton.Width, DockButton.Height)) { button };
+    }
 }

@@ -13,6 +13,12 @@ public sealed class TextController : Component
         var menu = LumoMainMenuComponentHolder.instance!;
         var culture = BrioUtils.GetCultureInfo(PlayerPrefsManager.GetLang());
         menu.playButton.text.SetText($"{LanguageScript.LevelText.ToUpper(culture)} {PlayerPrefsManager.GetTotalPlayedLevelCount() + 1}");
+        menu.dailyButton.text.SetText(LanguageScript.DailyPuzzleText);
+        menu.calendarButton.monthText.SetText(LanguageScript.MonthAbrText.Split(',').ElementAtOrDefault(Clock.Now.Month - 1)?.ToUpper(culture) ?? "");
+        menu.calendarButton.dayText.SetText(Clock.Now.Day.ToString(CultureInfo.InvariantCulture));
+        menu.joinButton.text.SetText(LanguageScript.JoinText);
+        menu.moreGamesButton.text.SetText(LanguageScript.MoreGamesText.ToUpper(culture));
+        menu.inviteFriendButton.text.SetText(LanguageScript.InviteFriendHeader.ToUpper(culture));
         SetBrillianceText();
     }
 
@@ -20,12 +26,8 @@ public sealed class TextController : Component
     public void SetBrillianceText()
     {
         var explore = LumoMainMenuComponentHolder.instance!.exploreButtonHolder;
-        var seen = PlayerPrefsManager.GetBrilliance();
-        foreach (var button in new[] { explore.exploreButton, explore.exploreProButton })
-        {
-            button.voyageText.SetText(LanguageScript.ExpeditionText);
-            button.levelText.Text = seen.ToString(CultureInfo.InvariantCulture);
-            button.levelText.Node.Active = seen > 0;
-        }
+        var explored = PlayerPrefsManager.GetBrilliance();
+        explore.exploreButton.SetTexts(LanguageScript.ExpeditionText, explored);
+        explore.exploreProButton.SetTexts(LanguageScript.ExpeditionText, explored);
     }
 }

@@ -1,0 +1,185 @@
+using Brio.Tavik.Admin;
+using Brio.Tavik.GameData;
+using codesubmodule;
+using Lumo;
+using Xunit;
+
+/// <summary>What the hub opens over the menu: its dim, its callbacks, and that nothing pays twice.</summary>
+public class PopupTests : SdkTest
+{
+    private static PopupManager Hub => PopupManager.instance;
+
+    private static T? Shown<T>() where T : Popup => Hub.scaleHelper!.All<T>().FirstOrDefault(static popup => popup is { Live: true, Closing: false });
+
+    [Fact]
+    public void Two_popups_share_one_dim_and_the_next_scene_makes_its_own() => FreshRun.Of(OneDim, Folder);
+
+    private static void OneDim(string folder)
+    {
+        ShellRun.StartAtMenu(folder);
+        Hub.OpenAndroidExitPopup();
+        Hub.OpenNoConnectionPopup(ConnectionManager.instance.SetNoConnectionPopupModel("?"));
+        Finger.Wait(0.5f);
+        Assert.Equal(FadePanel.Shown, Hub.fadePanel!.Alpha, 3);
+        Assert.True(MenuController.instance!.isPopupOpened);
+        // Closing either one makes the menu light again; the other one stays.
+        Shown<NoConnectionPopupScript>()!.Close();
+        Finger.Wait(1);
+        Assert.False(Hub.fadePanel.Active || MenuController.instance.isPopupOpened);
+        var question = Shown<AndroidExitPopupScript>()!;
+        Scenes.Load("Menu");
+        Finger.Wait(0.1f);
+        Assert.False(question.Alive());
+        Hub.OpenAndroidExitPopup();
+        Assert.NotNull(Shown<AndroidExitPopupScript>());
+        Assert.Equal(0, Journal.Errors);
+    }
+
+    [Theory]
+    [InlineData("?campaign_id=a&coin=150&rocket=3 > 150 coins, 3 rockets, 1 campaigns")]
+    [InlineData("?campaign_id=a&coin=150 > 150 coins, 0 rockets, 1 campaigns")]
+    [InlineData("?campaign_id=a&coin=-50&rocket=1e3 > 0 coins, 0 rockets, 1 campaigns")]
+    [InlineData("?coin=150 > no gift")]
+    public void A_link_brings_each_gift_once(string expected) => FreshRun.Of(Gift, $"{Folder}|{expected}");
+
+    private static void Gift(string line)
+    {
+        var (folder, expected) = (line.Split('|')[0], line.Split('|')[1]);
+        var link = Brio.Tavik.Tools.DeeplinkManager.ParseAbsoluteURL("lumo://gift" + expected.Split(" > ")[0]);
+        ShellRun.StartAtMenu(folder);
+        RemoteConfigPanel.ModifiedParametersDict["available_campaign_numbers"] = "5";
+        var (coins, rockets) = (PlayerPrefsManager.GetCoin(), PlayerPrefsManager.GetRocketValue());
+        MenuController.instance!.DeeplinkPopupControl(link);
+        Finger.Wait(0.5f);
+        if (Shown<DeeplinkPopupScript>() is not { } popup)
+        {
+            Assert.EndsWith("no gift", expected);
+            return;
+        }
+        Assert.True(MenuController.instance.isDeeplinkPopupOpened);
+        for (var tap = 0; tap < 3; tap++) popup.ClaimClicked();
+        Finger.Wait(2);
+        Assert.False(popup.Alive() || MenuController.instance.isDeeplinkPopupOpened || !LumoMainMenuComponentHolder.instance!.shopButton.interactable);
+        Assert.EndsWith($"> {PlayerPrefsManager.GetCoin() - coins} coins, {PlayerPrefsManager.GetRocketValue() - rockets} rockets, {PlayerPrefsManager.GetOwnedCampaign()} campaigns", expected);
+        MenuController.instance.DeeplinkPopupControl(link);
+        Assert.Null(Shown<DeeplinkPopupScript>());
+    }
+
+    // ---- settings ----------------------------------------------------------------------------------------------
+
+    [Fact]
+    public void Settings_answer_once_they_are_open_and_keep_what_was_switched() => FreshRun.Of(Settings, Folder);
+
+    private static void Settings(string folder)
+    {
+        ShellRun.StartAtMenu(folder);
+        var settings = LumoMainMenuComponentHolder.instance!.settings;
+        MenuController.instance!.SettingsButtonClicked();
+        Finger.Tap(settings.soundButton.Node);
+        Assert.Equal(1, PlayerPrefsManager.GetSoundEffects());
+        Finger.Wait(1);
+        Assert.False(settings.vibrationButton.Node.Active || settings.redeemButton.Node.Active || settings.googleLoginHolder.Active);
+        Finger.Tap(settings.soundButton.Node);
+        Finger.Tap(settings.musicButton.Node);
+        Assert.Equal((0, 1), (PlayerPrefsManager.GetSoundEffects(), PlayerPrefsManager.GetMusic()));
+
+        // The choice of a language lies over them; closing it changes nothing.
+        Finger.Tap(settings.languageButton.Node);
+        Finger.Wait(1);
+        Assert.True(MenuController.instance.newLanguagePanel.Node.Active);
+        ShellRun.Back();
+        Finger.Wait(2);
+        Assert.False(MenuController.instance.newLanguagePanel.Node.Active);
+        Assert.Equal("English", PlayerPrefsManager.GetLang());
+        Assert.Equal(0, Journal.Errors);
+    }
+
+    [Theory]
+    [InlineData("NORMAL|False|488")]
+    [InlineData("NORMAL|True|770")]
+    [InlineData("DAILY|False|770")]
+    public void Level_settings_have_room_for_their_card(string expected) => FreshRun.Of(Card, $"{Folder}|{expected}");
+
+    private static void Card(string line)
+    {
+        var parts = line.Split('|');
+        ShellRun.StartAtMenu(parts[0]);
+        Hub.OpenGameplaySettingsPopup(new() { gameStatus = Enum.Parse<GameStatus>(parts[1]), cardActive = bool.Parse(parts[2]) });
+        var popup = Shown<GameplaySettingsPopup>()!;
+        Assert.Equal(float.Parse(parts[3]), popup.Node.Find("Holder")!.Size.Y);
+        Assert.Equal(parts[3] == "770", popup.cardButton.Node.ActiveInHierarchy);
+        Finger.Wait(0.5f);
+        // A tap beside it closes it.
+        Assert.True(Hub.FadePanelOnClick());
+        Finger.Wait(1);
+        Assert.False(popup.Alive());
+    }
+
+    [Fact]
+    public void The_mail_to_the_makers_leaves_room_and_says_what_helps() => FreshRun.Of(Mail, Folder);
+
+    private static void Mail(string folder)
+    {
+        ShellRun.StartAtMenu(folder, 12);
+        var lines = SupportMail.Body().Split('\n');
+        Assert.All(lines[..30], Assert.Empty);
+        Assert.Equal("please do not delete (reference text)", lines[30]);
+        Assert.Contains("L: 12", lines);
+        Assert.Contains("Lang: English", lines);
+        Assert.Equal("Brio Games (reference text)", lines[^1]);
+    }
+
+    // ---- short messages ----------------------------------------------------------------------------------------
+
+    [Theory]
+    [InlineData("""{"isActive":1,"cooldown":2,"disabledMessages":""}""", "Words need more than 2 letters")]
+    [InlineData("""{"isActive":1,"cooldown":2,"disabledMessages":"3,1"}""", "")]
+    [InlineData("""{"isActive":0,"cooldown":2,"disabledMessages":""}""", "")]
+    public void Short_messages_follow_the_remote_values(string remote, string expected) => FreshRun.Of(Message, $"{remote}|{expected}");
+
+    private static void Message(string line)
+    {
+        var (remote, expected) = (line.Split('|')[0], line.Split('|')[1]);
+        RemoteConfigPanel.ModifiedParametersDict["info_message_parameters"] = remote;
+        Open();
+        InfoMessageController.instance.DisplayMessage(InfoMessageType.WORDLENGTH, "to");
+        Assert.Equal(expected, Text);
+    }
+
+    [Fact]
+    public void Messages_keep_a_pause_and_one_does_not_push_another_away() => FreshRun.Of(Pause);
+
+    private static void Pause()
+    {
+        RemoteConfigPanel.ModifiedParametersDict["info_message_parameters"] = """{"isActive":1,"cooldown":2,"disabledMessages":""}""";
+        Open();
+        var messages = InfoMessageController.instance;
+        var seen = new List<string>();
+        foreach (var (word, wait) in new[] { ("ONE", 2.9f), ("TWO", 0.2f), ("THREE", 3.5f), ("FOUR", 1f) })
+        {
+            messages.DisplayMessage(InfoMessageType.SAMEWORD, word);
+            seen.Add(Text.Split(' ')[^1]);
+            Finger.Wait(wait);
+        }
+        // The second came too soon; the third while the first one was still leaving.
+        Assert.Equal(["ONE", "ONE", "ONE", "FOUR"], seen);
+
+        // Every other tap on a gift that isn't ready explains itself.
+        Finger.Wait(5);
+        messages.DisplayMessage(InfoMessageType.BUTTERFLYTIMER, "");
+        Assert.DoesNotContain("butterfly", Text);
+        messages.DisplayMessage(InfoMessageType.BUTTERFLYTIMER, "");
+        Assert.Contains("butterfly", Text);
+    }
+
+    private static string Text => Scenes.Root!.Find("Canvas/InfoPanel/Text")?.Get<Label>()!.Text ?? "";
+
+    private static void Open()
+    {
+        Journal.ToConsole = false;
+        PlayerPrefsManager.SetLang("English");
+        LanguageScript.ParseStrings();
+        Scenes.Add("GameNew", static scene => scene.Add(new Node("Canvas", Rect.Fill)));
+        Stage.Start("GameNew", RemoteConfigManager.EarlyInit);
+    }
+}
