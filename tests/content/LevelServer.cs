@@ -52,7 +52,7 @@ public sealed class LevelServer : IDisposable
         context.Response.Close(Encoding.UTF8.GetBytes(reply), willBlock: false);
     }
 
-    private string Copy() => State["coin"] is null ? "{\"C\":null}" : $$"""
+    private string Copy() => State["coin"] is null ? "{\"C\":null,\"Ha\":9,\"L\":150}" : $$"""
         {"C":{{State["coin"]}},"Ha":"{{State["hammer"]}}","Hi":{{State["hint"]}},"R":{{State["rocket"]}},"IFC":{{State["invite"]}},"Active":"0","L":{{State["level"]}}}
         """;
 }

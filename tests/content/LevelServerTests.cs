@@ -156,6 +156,20 @@ public class LevelServerTests
         Assert.Equal("a b", server.Requests[2].Parameters["invitorid"]);
     }
 
+    [Fact]
+    public void A_server_that_knows_no_coins_yet_tells_nothing_else() => FreshRun.Of(NoCoins);
+
+    private static void NoCoins()
+    {
+        using var server = new LevelServer();
+        SignIn(server.Address);
+        Preferences.SetInt("coin_diff", 7);
+        PlayerPrefsManager.SetHammerValue(2);
+        RequestManager.instance.GetLogRequest();
+        Until(() => PlayerPrefsManager.GetCoinDiff() == 0);
+        Assert.Equal((2, 1), (PlayerPrefsManager.GetHammerValue(), PlayerPrefsManager.GetLevel()));
+    }
+
     // ---- progress ----------------------------------------------------------------------------------------------
 
     [Theory]

@@ -82,6 +82,16 @@ public class StatisticsTests
         Assert.Equal(UserDifficultySegmentation.INVALID, status.GetUserDifficultySetting());
     }
 
+    [Fact]
+    public void A_damaged_copy_from_the_cloud_counts_as_none() => FreshRun.Of(Damaged);
+
+    private static void Damaged()
+    {
+        PlayerPrefsManager.SetLevelStatus("{\"levelTime\":5");
+        LevelPersistentStatusManager.instance.StartLevel(1);
+        Assert.Equal(0, Journal.Errors);
+    }
+
     // ---- word log ----------------------------------------------------------------------------------------------
 
     private static WordLogger Logger(string parameters)

@@ -128,16 +128,9 @@ public sealed class RequestManager : Kept<RequestManager>
 
     private void Take(string reply)
     {
-        Dictionary<string, JsonObject> copy;
-        try
-        {
-            copy = TavikJson.Deserialize(reply).DictValue;
-        }
-        catch (FormatException)
-        {
-            return;
-        }
-        if (copy.TryGetValue("C", out var coins) && coins.Value is null)
+        var copy = TavikJson.DeserializeOrNone(reply).DictValue;
+        // A null reads as an empty text.
+        if (copy.TryGetValue("C", out var coins) && coins.Value is "")
         {
             PlayerPrefsManager.ClearCoinDiff();
             return;

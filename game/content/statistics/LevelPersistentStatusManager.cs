@@ -32,7 +32,7 @@ public sealed class LevelPersistentStatusManager : Kept<LevelPersistentStatusMan
     public void ReloadData()
     {
         if (PlayerPrefsManager.GetLevelStatus() == "") SaveData();
-        var stored = TavikJson.Deserialize<LevelPersistentStatus>(PlayerPrefsManager.GetLevelStatus());
+        var stored = TavikJson.ConvertTo<LevelPersistentStatus>(TavikJson.DeserializeOrNone(PlayerPrefsManager.GetLevelStatus()));
         // A copy from the cloud may hold anything.
         if (stored?.userDifficultySegmentationData.Length == _status.userDifficultySegmentationData.Length) _status = stored;
     }

@@ -38,17 +38,10 @@ public static partial class LanguageScript
     {
         // Until a language is chosen, the choice itself has to be readable.
         var path = "LangFiles/" + (PlayerPrefsManager.GetLangLower() is { Length: > 0 } language ? language : "english");
-        try
-        {
-            var file = Resource.Text(path + RC.strings_variation.GetStringValue()) ?? Resource.Text(path);
-            if (TavikJson.Deserialize(file).ArrayValue is { Length: > 0 } entries) return entries;
-        }
-        catch (FormatException)
-        {
-            // Said below.
-        }
-        Journal.Error("Parse strings 1 error");
-        return [];
+        var file = Resource.Text(path + RC.strings_variation.GetStringValue()) ?? Resource.Text(path);
+        var entries = TavikJson.DeserializeOrNone(file).ArrayValue;
+        if (entries.Length == 0) Journal.Error("Parse strings 1 error");
+        return entries;
     }
 
     private static FieldInfo? FieldOf(string key) =>

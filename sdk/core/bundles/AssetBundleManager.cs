@@ -46,7 +46,7 @@ public static partial class AssetBundleManager
             Preferences.Delete(TableKey);
             Preferences.Delete(UnclearedKey);
         }
-        _table = TavikJson.Deserialize(Preferences.GetString(TableKey)).DictValue.ToDictionary(pair => pair.Key, pair => BundleData.Read(pair.Value.StringValue ?? ""));
+        _table = TavikJson.DeserializeOrNone(Preferences.GetString(TableKey)).DictValue.ToDictionary(pair => pair.Key, pair => BundleData.Read(pair.Value.StringValue ?? ""));
         SessionTracker.AddPauseListener(SaveTable);
 
         foreach (var line in Preferences.GetString(UnclearedKey).Split('\n'))

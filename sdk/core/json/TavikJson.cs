@@ -18,6 +18,19 @@ public static class TavikJson
     /// <summary>Reads the first value of a text; what follows it is not looked at. Only a text that breaks off fails.</summary>
     public static JsonObject Deserialize(string? text) => string.IsNullOrEmpty(text) ? default : new SafeParser(text).Read();
 
+    /// <summary>As <see cref="Deserialize(string?)"/>, for what was stored or sent: a text that breaks off reads as none.</summary>
+    public static JsonObject DeserializeOrNone(string? text)
+    {
+        try
+        {
+            return Deserialize(text);
+        }
+        catch (FormatException)
+        {
+            return default;
+        }
+    }
+
     /// <summary>Reads a text into a type.</summary>
     public static T? Deserialize<T>(string? text, BindingFlags flags = BINDING_FLAGS) => ConvertTo<T>(text, flags);
 

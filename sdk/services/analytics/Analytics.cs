@@ -168,7 +168,7 @@ public static class Analytics
     {
         ReadPropertyConfigs();
         RemoteConfigManager.AddFetchListener(ReadPropertyConfigs);
-        foreach (var (name, value) in StoredProperties()) SetUserProperty(name, value.StringValue);
+        foreach (var (name, value) in TavikJson.DeserializeOrNone(Preferences.GetString(UserPropertiesKey)).DictValue) SetUserProperty(name, value.StringValue);
         SessionTracker.AddPauseListener(SaveProperties);
         UserData.AddProgressListener(LogUserMadeProgressEvent);
         if (UserData.IsNewUser()) Preferences.SetInt(RetentionKey, 1);
@@ -213,18 +213,6 @@ public static class Analytics
 
     private static void ReadPropertyConfigs() =>
         _UserPropertyConfigDict = RC.QEL_user_property_configs.GetJsonDictionary<UserPropertyConfig>() ?? [];
-
-    private static Dictionary<string, JsonObject> StoredProperties()
-    {
-        try
-        {
-            return TavikJson.Deserialize(Preferences.GetString(UserPropertiesKey)).DictValue;
-        }
-        catch (FormatException)
-        {
-            return [];
-        }
-    }
 
     // Until the service is ready this run's values still wait, and the stored ones are all there is.
     private static void SaveProperties(bool paused)

@@ -148,15 +148,5 @@ public static class UserClassification
         new("media_source", data.MediaSource ?? "NoMediaSource"),
         new("site_id", data.SiteId ?? "NoSiteId"));
 
-    private static List<T> Load<T>(string key)
-    {
-        try
-        {
-            return TavikJson.Deserialize<List<T>>(Preferences.GetString(key)) ?? [];
-        }
-        catch (FormatException)
-        {
-            return [];
-        }
-    }
+    private static List<T> Load<T>(string key) => TavikJson.ConvertTo<List<T>>(TavikJson.DeserializeOrNone(Preferences.GetString(key))) ?? [];
 }

@@ -148,7 +148,7 @@ public static class PlayGamesPlugin
         EndLoad("SaveGameLoaded, success: " + status);
         _merged = true;
         if (data.Length == 0) SaveToCloud();
-        else if (Read(data) is { } cloud) Merge(cloud);
+        else if (TavikJson.DeserializeOrNone(Encoding.UTF8.GetString(data)).DictValue is { Count: > 0 } cloud) Merge(cloud);
         else
         {
             // Somebody may still want to rescue it, and the next save will write over it.
@@ -161,18 +161,6 @@ public static class PlayGamesPlugin
     {
         _loading = false;
         Log.Info(LogTag, message);
-    }
-
-    private static Dictionary<string, JsonObject>? Read(byte[] data)
-    {
-        try
-        {
-            return TavikJson.Deserialize(Encoding.UTF8.GetString(data)).DictValue is { Count: > 0 } values ? values : null;
-        }
-        catch (FormatException)
-        {
-            return null;
-        }
     }
 
     private static void Merge(Dictionary<string, JsonObject> cloud)
