@@ -120,11 +120,15 @@ public sealed partial class MenuController
 
     public void FadeInMenu() => Fade(1, FadeInTime);
 
-    // Whoever asked last decides whether the menu is seen.
+    // Whoever asked last decides whether the menu is seen. Once it isn't, nothing of it moves any more.
     private void Fade(float alpha, float time)
     {
         foreach (var fade in _fades) fade.Stop();
-        _fades = [.. new[] { Widgets.widthCanvasGroup, Widgets.heightCanvasGroup }.Select(half => half.FadeTo(alpha, time).Ease(Ease.InOutSine))];
+        _fades = [.. new[] { Widgets.widthCanvasGroup, Widgets.heightCanvasGroup }.Select(half =>
+        {
+            half.Active = true;
+            return half.FadeTo(alpha, time).Ease(Ease.InOutSine).OnDone(() => half.Active = alpha > 0);
+        })];
     }
 
     /// <summary>Lets the menu's buttons react or not.</summary>

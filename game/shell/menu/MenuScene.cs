@@ -56,8 +56,9 @@ public static class MenuScene
                 Progress(set),
                 new Node("Play", Rect.OnScreenBottom(145, 1000, 460, 128))
                 {
+                    new Breath(),
                     new Node("Button", Rect.Fill) { new BrioButton(Look.Primary, menu.PlayButtonClicked) { LineIcon = "play" }.Out(out var play) },
-                }.Out(out var playHolder),
+                },
                 new Node("Dock", Rect.OnScreenBottom(30, 1170, 690, DockButton.Height))
                 {
                     new Shape(Look.Paper, 42),
@@ -77,7 +78,7 @@ public static class MenuScene
         menu.newSectionPanel = map.Get<SectionDynamicContentScroller>();
         // They come when the menu slides in.
         width.Alpha = height.Alpha = 0;
-        playHolder.ScaleTo(1.03f, 1.2f).Ease(Ease.InOutSine).Loop(swing: true);
+        width.Active = height.Active = false;
         canvas.Add(new LumoMainMenuComponentHolder
         {
             widthCanvasGroup = width, heightCanvasGroup = height, popupHolder = popups, normalBgBack = back, normalBgTop = top, proBg = club,

@@ -6,6 +6,8 @@ public sealed class SunScript : Component
 {
     private readonly Node shine = new("Shine", Rect.Fill) { new Shape(new Surface(Look.Gold.Top.Faded(0)) { Shadow = new(0, 70, 16, Look.Gold.Top) }, 28) };
 
+    private Tween? _fade;
+
     protected override void OnBuild()
     {
         Node.Add(shine);
@@ -32,10 +34,12 @@ public sealed class SunScript : Component
         }
     }
 
+    protected override void OnDisable() => _fade?.Stop();
+
     private IEnumerator Fade(float alpha)
     {
         var time = Dice.Range(2f, 4f);
-        shine.FadeTo(alpha, time);
+        _fade = shine.FadeTo(alpha, time);
         yield return Wait.Seconds(time + Dice.Range(0, 0.5f));
     }
 }
