@@ -39,6 +39,16 @@ public static class ShellViews
     public static Node GiftByLink() => Menu(100, static () => PopupManager.instance.OpenDeeplinkPopup(new() { ["campaign_id"] = "1", ["coin"] = "150", ["rocket"] = "3" }));
 
     [View(Seconds = 4)]
+    public static Node MoreGames()
+    {
+        PromotedGame.All = [new("Letter Garden", "", "BGImages/meadow_02"), new("Night Crossing", "", "BGImages/polar_03"), new("Tile Harbour", "", "BGImages/coast_01"), new("Canyon Clues", "", "BGImages/canyon_02")];
+        return Menu(30, static () => MenuController.instance!.MoreGamesButtonOnClicked());
+    }
+
+    [View(Seconds = 4)]
+    public static Node PrivacyChoices() => Menu(30, static () => MenuSettingsHelper.PrivacyButtonClicked());
+
+    [View(Seconds = 4)]
     public static Node LevelSettings() => Menu(50, static () => PopupManager.instance.OpenGameplaySettingsPopup(LevelSettingsModel(GameStatus.NORMAL)));
 
     [View(Seconds = 4)]

@@ -31,9 +31,6 @@ public sealed partial class MenuController
         GoToGameScreen();
     }
 
-    /// <summary>A popup leads on to the next level.</summary>
-    public void GoToGameFromPopup() => PlayButtonClicked();
-
     /// <summary>Opens the puzzle with what has been handed over to it.</summary>
     public void GoToGameScreen() => StartRoutine(LoadGameSceneAsync());
 

@@ -23,14 +23,6 @@ public sealed partial class MenuController : Component
 
     public static bool fromDailyMeta;
 
-    /// <summary>The settings of a level lead to the daily puzzle.</summary>
-    public static bool fromSettingtoDaily;
-
-    /// <summary>A reminder leads to the daily puzzle.</summary>
-    public static bool fromDailyReminderToDaily;
-
-    public static bool fromDailyMetatoShop;
-
     /// <summary>The menu stays covered until the first level starts.</summary>
     public static bool blackScreenFirstOpening;
 

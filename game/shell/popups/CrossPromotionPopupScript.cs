@@ -15,7 +15,7 @@ public sealed class CrossPromotionPopupScript : Popup
             list.Add(new Node(game.Name, Rect.Centre(0, CrossPromotionGameHolderScript.Height)) { new CrossPromotionGameHolderScript(game) });
         var panel = Make("joystick", headerText, new(), "MoreGamesPopupOpening", "MoreGamesPopupClosing", 860);
         panel.Add(new Node("List", Rect.At(40, 200, 520, 620)) { new ScrollArea(list) });
-        panel.Add(new Node("Close", new(new(1), new(1), new(0.5f), new(-66, -66), new(72))) { new BrioButton(Look.Close, Close) { LineIcon = "close", IconSize = 36 } });
+        panel.Add(CloseButton.Make(Close));
     }
 
     public void Open(CrossPromotionPopupModel model)

@@ -23,11 +23,6 @@ public sealed partial class PopupManager : Kept<PopupManager>
 
     private LoadingTransition? loadingPanel;
 
-    public bool isBonusWordPanelOpen;
-
-    /// <summary>The daily puzzle says that the time is up.</summary>
-    public bool isTimesUpPanelActive;
-
     /// <summary>The running scene's place for popups.</summary>
     public Node? scaleHelper => Stage.Find(Holder + "/ScaleHelper");
 

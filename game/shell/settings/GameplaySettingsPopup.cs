@@ -10,8 +10,6 @@ public sealed class GameplaySettingsPopup : Popup
     /// <summary>The panel's height with the card and without it.</summary>
     private const float HeightWithCard = 770, HeightAlone = 488;
 
-    private const float SwitchTime = 0.3f;
-
     public readonly BrioText header = new(Look.Title), version = new(Look.Small), levelText = new(Look.Heading);
     public readonly ToggleButton soundButton = new("sound"), vibrationButton = new("vibrate");
     public readonly SettingsCard homeButton = new("home"), feedbackButton = new("mail");
@@ -26,7 +24,7 @@ public sealed class GameplaySettingsPopup : Popup
         {
             new Panel(),
             new Node("Header", Rect.Top(72).Moved(0, -30)) { header },
-            new Node("Close", new(new(1), new(1), new(0.5f), new(-66, -66), new(72))) { new BrioButton(Look.Close, Close) { LineIcon = "close", IconSize = 36 } },
+            CloseButton.Make(Close),
             new Node("Buttons", Rect.At(Look.Padding, 122, Width - 2 * Look.Padding, SettingsCard.Height))
             {
                 new Row { Gap = 17 }, Card(soundButton), Card(vibrationButton), Card(homeButton), Card(feedbackButton),
@@ -43,8 +41,8 @@ public sealed class GameplaySettingsPopup : Popup
         }.Out(out _holder));
         Node.Add(animator.Clip("PopupOpen", () => Entrance.Open(_holder)).Clip("GamePlaySettingsClosing", () => Entrance.Close(_holder)));
 
-        soundButton.Click = () => Switch(soundButton, ref _model.soundStatus, _model.soundButtonCallback);
-        vibrationButton.Click = () => Switch(vibrationButton, ref _model.vibrationStatus, _model.vibrationButtonCallback);
+        soundButton.Click = () => soundButton.Toggle(ref _model.soundStatus, _model.clickSound, _model.soundButtonCallback);
+        vibrationButton.Click = () => vibrationButton.Toggle(ref _model.vibrationStatus, _model.clickSound, _model.vibrationButtonCallback);
         homeButton.Click = () => Act(_model.homeButtonOnClick);
         feedbackButton.Click = () => Act(_model.feedbackButtonOnClick);
         cardButton.Click = () => Act(_model.cardButtonOnClick);
@@ -93,14 +91,6 @@ public sealed class GameplaySettingsPopup : Popup
         _model.popupCloseSound?.Invoke();
         _model.afterCloseCallback?.Invoke();
         StartRoutine(Vanish("GamePlaySettingsClosing"));
-    }
-
-    private void Switch(ToggleButton button, ref bool status, Action<bool>? changed)
-    {
-        status = !status;
-        _model.clickSound?.Invoke();
-        button.Show(status, SwitchTime);
-        changed?.Invoke(status);
     }
 
     private void Act(Action? action)

@@ -23,8 +23,8 @@ public sealed class GameplaySettingsPopupHelper : Component
             soundStatus = PlayerPrefsManager.GetSoundEffects() == 1,
             vibrationStatus = PlayerPrefsManager.GetHapticStatus() == 1,
             vibrationButtonActive = VibrationManager.Engine is not null,
-            soundButtonCallback = SoundChanged,
-            vibrationButtonCallback = VibrationChanged,
+            soundButtonCallback = MenuSettingsHelper.SoundChanged,
+            vibrationButtonCallback = MenuSettingsHelper.VibrationChanged,
             afterCloseCallback = PopupManager.instance.CloseGameplaySettingsPopup,
             cardButtonOnClick = GoToNormalGame,
             homeButtonOnClick = HomeButtonOnClick,
@@ -45,14 +45,6 @@ public sealed class GameplaySettingsPopupHelper : Component
     }
 
     public GameStatus GetGameStatus() => GameController.game!.mode == GameMode.NORMAL ? GameStatus.NORMAL : GameStatus.DAILY;
-
-    public void SoundChanged(bool on)
-    {
-        PlayerPrefsManager.SetSoundEffects(on ? 1 : 0);
-        SoundManager.instance.ArrangeMuted();
-    }
-
-    public void VibrationChanged(bool on) => PlayerPrefsManager.SetHapticStatus(on ? 1 : 0);
 
     public void HomeButtonOnClick() => GameMenuController.instance!.BackToMenu();
 

@@ -47,25 +47,25 @@ public sealed class MenuSettingsHelper(MenuSettingsPopup settingsPopup) : Compon
 
     private static string Upper(string text) => text.ToUpper(BrioUtils.GetCultureInfo(PlayerPrefsManager.GetLang()));
 
-    public void SoundChanged(bool on)
+    public static void SoundChanged(bool on)
     {
         PlayerPrefsManager.SetSoundEffects(on ? 1 : 0);
         SoundManager.instance.ArrangeMuted();
     }
 
-    public void VibrationChanged(bool on) => PlayerPrefsManager.SetHapticStatus(on ? 1 : 0);
+    public static void VibrationChanged(bool on) => PlayerPrefsManager.SetHapticStatus(on ? 1 : 0);
 
-    public void MusicChanged(bool on)
+    public static void MusicChanged(bool on)
     {
         PlayerPrefsManager.SetMusic(on ? 1 : 0);
         SoundManager.instance.ArrangeMusic();
     }
 
-    public void CloseCallback() => MenuController.instance!.FadeInMenu();
+    public static void CloseCallback() => MenuController.instance!.FadeInMenu();
 
-    public void LanguageButtonOnClick() => MenuController.instance!.OpenLanguagePopup(true);
+    public static void LanguageButtonOnClick() => MenuController.instance!.OpenLanguagePopup(true);
 
-    public void GoogleLoginButtonOnClick()
+    public static void GoogleLoginButtonOnClick()
     {
         if (!Services.CloudSaves.IsSignedIn) PlayGamesPlugin.Init(true);
     }
@@ -79,7 +79,7 @@ public sealed class MenuSettingsHelper(MenuSettingsPopup settingsPopup) : Compon
     }
 
     /// <summary>Opens the page about privacy; without one, the choices that the player has made.</summary>
-    public void PrivacyButtonClicked()
+    public static void PrivacyButtonClicked()
     {
         if (TavikData.Instance.PrivacyPolicy is { Length: > 0 } page) Services.Device.OpenLink(page);
         else PrivacyManager.OpenPopup();

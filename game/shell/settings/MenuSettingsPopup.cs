@@ -6,8 +6,6 @@ namespace codesubmodule;
 /// <summary>The menu's settings: switches, the language, and ways to the makers.</summary>
 public sealed class MenuSettingsPopup : Component
 {
-    private const float SwitchTime = 0.3f;
-
     public readonly BrioText headerText = new(Look.Title), versionText = new(Look.Small) { Vertical = 1 };
     public readonly ToggleButton soundButton = new("sound"), musicButton = new("music"), vibrationButton = new("vibrate");
     public readonly SettingsRow languageButton = new("globe"), googleLoginButton = new("user", coloured: true), redeemButton = new("ticket");
@@ -31,7 +29,7 @@ public sealed class MenuSettingsPopup : Component
             new Column { Padding = new(Look.Padding, 134, Look.Padding, 56), Gap = 32, Stretch = true },
             new SizeToContent { Width = false },
             new Node("Header", Rect.Top(72).Moved(0, -30)) { headerText, new Free() },
-            new Node("Close", new(new(1), new(1), new(0.5f), new(-66, -66), new(72))) { new BrioButton(Look.Close, Close) { LineIcon = "close", IconSize = 36 }, new Free() },
+            CloseButton.Make(Close),
             Line(SettingsCard.Height, 17, soundButton, musicButton, vibrationButton),
             new Node("Rows") { new Column { Gap = 20, Stretch = true }, new SizeToContent { Width = false }, Row(languageButton), Row(googleLoginButton), Row(redeemButton) },
             Line(92, 16, contactUsButton, privacyButton),
@@ -43,9 +41,9 @@ public sealed class MenuSettingsPopup : Component
             .Clip("MainMenuSettingsFadeOutTogether", () => Entrance.Close(_panel, _overlay))
             .Clip("MainMenuSettingsFadeInTogether", () => Entrance.Open(_panel, _overlay)));
 
-        soundButton.Click = () => Switch(soundButton, ref _model!.soundStatus, _model.soundButtonCallback);
-        musicButton.Click = () => Switch(musicButton, ref _model!.musicStatus, _model.musicButtonCallback);
-        vibrationButton.Click = () => Switch(vibrationButton, ref _model!.vibrationStatus, _model.vibrationButtonCallback);
+        soundButton.Click = () => soundButton.Toggle(ref _model!.soundStatus, _model.clickSound, _model.soundButtonCallback);
+        musicButton.Click = () => musicButton.Toggle(ref _model!.musicStatus, _model.clickSound, _model.musicButtonCallback);
+        vibrationButton.Click = () => vibrationButton.Toggle(ref _model!.vibrationStatus, _model.clickSound, _model.vibrationButtonCallback);
         languageButton.Click = () => Act(_model!.languageButtonOnClick);
         googleLoginButton.Click = () => Act(_model!.googleLoginButtonOnClick);
         redeemButton.Click = () => Act(_model!.redeemButtonOnClick);
@@ -127,14 +125,6 @@ public sealed class MenuSettingsPopup : Component
     public void EnableClick() => _panel.TakesTouches = true;
 
     public void DisableClick() => _panel.TakesTouches = false;
-
-    private void Switch(ToggleButton button, ref bool status, Action<bool>? changed)
-    {
-        status = !status;
-        _model!.clickSound?.Invoke();
-        button.Show(status, SwitchTime);
-        changed?.Invoke(status);
-    }
 
     private void Act(Action? action)
     {

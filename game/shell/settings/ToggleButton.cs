@@ -5,6 +5,8 @@ namespace codesubmodule;
 /// <summary>A settings card that is switched on and off.</summary>
 public sealed class ToggleButton : SettingsCard
 {
+    private const float SwitchTime = 0.3f;
+
     private readonly Switch _switch = new();
 
     /// <param name="icon">A line icon.</param>
@@ -16,6 +18,15 @@ public sealed class ToggleButton : SettingsCard
     {
         base.OnBuild();
         Node.Add(new Node("Switch", Rect.Centre(108, 62, 0, -60)) { _switch }.With(static node => node.TakesTouches = false));
+    }
+
+    /// <summary>Turns a setting round before the player's eyes and tells its new state.</summary>
+    public void Toggle(ref bool status, Action? click, Action<bool>? changed)
+    {
+        status = !status;
+        click?.Invoke();
+        Show(status, SwitchTime);
+        changed?.Invoke(status);
     }
 
     public void Activate(float time) => Show(true, time);
