@@ -33,7 +33,7 @@ public sealed class LevelScene
             Layout.Now(Tile);
             var face = Tile.Get<Shape>()!;
             Bare(new SKRect(x, y, x + Side, y + Side), face.Radius, new(face.Fill) { Highlight = face.Highlight, Lip = face.Lip, Shadow = face.Shadow });
-            BareText(letter, x + Side / 2, y + Side / 2, Tile.Get<Label>()!.Size, Look.White);
+            BareText(letter, x + Side / 2, y + Side / 2, Tile.GetInChildren<Label>()!.Size, Look.White);
         }
         for (var i = 0; i < 6; i++)
         {
