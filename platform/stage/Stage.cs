@@ -13,6 +13,9 @@ public static class Stage
     /// <summary>Layout units in one world unit: the view is 10 world units high.</summary>
     public const float UnitsPerWorld = 133.6f;
 
+    /// <summary>Height by width of the screens that show the design without a rest.</summary>
+    private const float Usual = 16f / 9;
+
     private static readonly List<Component> Listed = [];
     private static readonly List<Component> Starting = [];
     private static readonly List<object> Doomed = [];
@@ -25,7 +28,7 @@ public static class Stage
 
     internal sealed record Steps(int StartOrder, bool Updates, bool LateUpdates);
 
-    /// <summary>The screen in layout units; 750 wide on a tall screen, 1336 high on a wide one.</summary>
+    /// <summary>The screen in layout units: as wide as the design on a tall screen, as high as 9:16 makes it on a wide one.</summary>
     public static Vector2 Size { get; private set; } = Rect.Design;
 
     /// <summary>The screen in pixels.</summary>
@@ -103,7 +106,7 @@ public static class Stage
     public static void Resize(float width, float height)
     {
         if (width < 1 || height < 1) return;
-        var scale = Math.Min(width / Rect.Design.X, height / 1333.3334f);
+        var scale = Math.Min(width / Rect.Design.X, height / (Rect.Design.X * Usual));
         var pixels = new Vector2(width, height);
         if (pixels == Pixels && scale == PixelScale) return;
         Pixels = pixels;

@@ -5,20 +5,9 @@ using Lumo;
 namespace Brio.Tavik.Core.Internal;
 
 /// <summary>Runs the routines of services that have no scene object of their own; they outlive every scene.</summary>
-public sealed class CoroutineManager : Component
+public sealed class CoroutineManager : Kept<CoroutineManager>
 {
-    private static CoroutineManager? _instance;
-
-    public static CoroutineManager Instance
-    {
-        get
-        {
-            if (_instance is not null) return _instance;
-            _instance = new();
-            Stage.Keep(new Node("CoroutineManager") { _instance });
-            return _instance;
-        }
-    }
+    public static CoroutineManager Instance => instance;
 
     public static Routine Invoke(IEnumerator routine) => Instance.StartRoutine(routine);
 
