@@ -84,6 +84,20 @@ public class CountdownTests
         Assert.Equal("<mspace=20>00<space=-4>:<space=-4>00</mspace>", timer.richTimerText.Text);
     }
 
+    [Theory]
+    [InlineData("0", "0")]
+    [InlineData("58", "60")]
+    public void Testers_alone_see_the_frame_rate(string menu, string shown) => FreshRun.Of(FrameRate, $"{menu} {shown}");
+
+    private static void FrameRate(string example)
+    {
+        PlayerPrefsManager.SetHiddenMenu(int.Parse(example.Split(' ')[0], System.Globalization.CultureInfo.InvariantCulture));
+        var node = new Node("FrameRate") { new Label().Out(out var text), new FPSCalculator() };
+        Finger.Open(node);
+        Finger.Wait(1);
+        Assert.Equal((example.Split(' ')[1], example.StartsWith('5')), (text.Text, node.Active));
+    }
+
     [Fact]
     public void A_clock_s_hand_turns_a_quarter_a_second_and_can_start_again() => FreshRun.Of(Clockwork);
 

@@ -9,10 +9,12 @@ public sealed class FPSCalculator : Component
     /// <summary>How often a second the number changes.</summary>
     public float updateRate = 4;
 
+    /// <summary>The text beside it if nothing else is named.</summary>
     public Label? fpsText;
 
     protected override void OnStart()
     {
+        fpsText ??= Node.Get<Label>();
         if (!PlayerPrefsManager.GetHiddenMenu()) Node.Active = false;
         if (fpsText is not null) fpsText.Text = "0";
     }
@@ -22,8 +24,7 @@ public sealed class FPSCalculator : Component
         _frames++;
         _time += Clock.RealDelta;
         if (_time <= 1 / updateRate) return;
-        if (fpsText is not null) fpsText.Text = BrioUtils.SeperateThausand((int)(_frames / _time));
-        _frames = 0;
-        _time -= 1 / updateRate;
+        if (fpsText is not null) fpsText.Text = BrioUtils.SeperateThausand((int)MathF.Round(_frames / _time));
+        (_frames, _time) = (0, 0);
     }
 }

@@ -142,7 +142,8 @@ public sealed class TimerController : Component
         }
         var size = richTimerText!.Size;
         text = text.Replace(":", $"<space={Number(size / -9)}>:<space={Number(size / -9)}>").Replace(" ", $"<mspace={Number(size * 0.3f)}> </mspace>");
-        richTimerText.SetText($"<mspace={Number(size / 1.8f)}>{text}</mspace>");
+        text = $"<mspace={Number(size / 1.8f)}>{text}</mspace>";
+        if (richTimerText.Text != text) richTimerText.SetText(text);
 
         static string Number(float number) => number.ToString("G7", CultureInfo.InvariantCulture);
     }
