@@ -93,17 +93,46 @@ public class LanguageTests
     [InlineData("tr-DE;DE,EN;Turkish,English,German;Arabic,French,Spanish,Greek")]
     [InlineData("pl-PL;;English;German,Turkish,Arabic,French,Spanish,Greek")]
     [InlineData("fr-FR;EN,DE,TR,AR,ES,GR;French,English,German,Turkish,Arabic;Spanish,Greek")]
+    [InlineData("kk-KZ;KK,DE;Kazakh,English,German;Turkish,Arabic,French,Spanish,Greek")]
     public void The_device_s_language_and_those_of_the_country_stand_first(string example) => FreshRun.Of(MainLanguages, example);
 
     private static void MainLanguages(string example)
     {
         var parts = example.Split(';');
         string[] ids = ["EN", "DE", "TR", "AR", "FR", "ES", "GR"], names = ["English", "German", "Turkish", "Arabic", "French", "Spanish", "Greek"];
+        // A device's language without a code of its own counts as English.
+        if (parts[0] == "kk-KZ") (ids, names) = ([.. ids, "KK"], [.. names, "Kazakh"]);
         LanguageSelectScript.languages = [.. ids.Zip(names, static (id, name) => new Language { id = id, name = name, localname = name })];
         LanguageSelectScript.countries = parts[1] == "" ? [] : new() { [parts[0][3..]] = parts[1].Split(',') };
         Open(parts[0], "English");
         Assert.Equal(parts[2], string.Join(',', Part("Main").Children.Select(static node => node.Name)));
         Assert.Equal(parts[3], string.Join(',', Part("Other").Children.Select(static node => node.Name)));
+    }
+
+    [Fact]
+    public void A_plain_list_of_languages_loads_the_menu_only_for_a_new_one() => FreshRun.Of(PlainList);
+
+    private static void PlainList()
+    {
+        PlayerPrefsManager.SetLang("Arabic");
+        Scenes.Add("Menu", static _ => { });
+        var closed = 0;
+        Finger.Open(
+            new Node("Menu") { new LanguageSelectScript { currentLangugage = "Arabic", previousLanguage = "Arabic", CloseCallback = () => closed++ }.Out(out var list) },
+            new Node("Canvas", Rect.Fill) { PopupHolder.Make("FadePanel") });
+        Games.sections = [new()];
+        list.PlayButtonOnClick();
+        list.LangButtonOnClick(new Node("English"));
+        Assert.Equal("Play", LanguageScript.PlayText);
+        list.BackButtonClicked();
+        Finger.Wait(0.5f);
+        Assert.Equal((2, "Arabic", "العب", "Test"), (closed, PlayerPrefsManager.GetLang(), LanguageScript.PlayText, Scenes.Active));
+
+        list.LangButtonOnClick(new Node("English"));
+        list.PlayButtonOnClick();
+        Finger.Wait(0.5f);
+        Assert.Equal((2, "English", "Menu", null), (closed, PlayerPrefsManager.GetLang(), Scenes.Active, Games.sections));
+        Assert.Equal("English", PlayerPrefsManager.GetDefaultlang());
     }
 
     [Theory]

@@ -53,9 +53,6 @@ public sealed partial class MenuController
         PlayerPrefsManager.SetLanguagePopupFirstOpen(1);
         PlayerPrefsManager.SetLang(LanguageSelectScript.DeviceLanguage());
         LanguageScript.ParseStrings();
-        PlayerPrefsManager.SetEarnedStar(-1);
-        PlayerPrefsManager.SetLastPlayedMode(GameMode.NORMAL);
-        fromDaily = fromDailyMeta = false;
-        Scenes.Load("Menu");
+        LanguageSelectScript.OpenMenu();
     }
 }

@@ -7,7 +7,7 @@ using Lumo;
 /// The list of the game's languages and the choice among them: at the first start the device's language if the game has
 /// it, else English. It stands on the main menu's controller.
 /// </summary>
-public sealed class LanguageSelectScript : Component
+public sealed partial class LanguageSelectScript : Component
 {
     private const string Fallback = "English";
 

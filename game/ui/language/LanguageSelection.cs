@@ -70,9 +70,15 @@ public sealed partial class LanguageSelection : Component
         if (all.Find(language => language.id == device) is { } own) mainLanguages.Add(own);
         foreach (var language in all.Except(mainLanguages).ToList())
             (spoken.Contains(language.id) && mainLanguages.Count < mainLanguagesLimit ? mainLanguages : otherLanguages).Add(language);
-        if (mainLanguages.Count > 0 || otherLanguages.Find(static language => language.name == "English") is not { } english) return;
-        otherLanguages.Remove(english);
-        mainLanguages.Add(english);
+        if (mainLanguages.Count == 0 && otherLanguages.Find(static language => language.name == "English") is { } english)
+        {
+            otherLanguages.Remove(english);
+            mainLanguages.Add(english);
+        }
+        // A device's language without a code counts as English, but the player's country may know it.
+        if (mainLanguages.Find(static language => language.name == Services.Device.LanguageName) is not { } same) return;
+        mainLanguages.Remove(same);
+        mainLanguages.Insert(0, same);
     }
 
     /// <summary>The player touched a language.</summary>
@@ -103,12 +109,8 @@ public sealed partial class LanguageSelection : Component
     // Only now: a player who gives up a download goes on with the levels of the language before.
     private void LoadMenu()
     {
-        Games.sections = null;
-        PlayerPrefsManager.SetEarnedStar(-1);
-        PlayerPrefsManager.SetLastPlayedMode(GameMode.NORMAL);
-        MenuController.fromDaily = false;
         if (PlayerPrefsManager.GetLang() != previousLanguage) CellPooler.instance.ReinitializeAllCells();
-        Scenes.Load("Menu");
+        LanguageSelectScript.OpenMenu();
     }
 
     private IEnumerator Download()
