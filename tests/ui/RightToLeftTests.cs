@@ -96,7 +96,7 @@ public class RightToLeftTests
             new Node("Text", Rect.Fill) { new BrioText(Look.Heading.At(40)).Out(out var text), new DynamicTextSizeController { minSize = 100, maxSize = 300 } },
         };
         Finger.Open(box);
-        Assert.Equal((102f, 32f), (box.Size.X, text.Size));
+        Assert.Equal((100f, 32f), (box.Size.X, text.Size));
         text.SetText("Level 128");
         Finger.Wait(0.05f);
         Assert.Equal((text.Measure().X + 2, 40f), (box.Size.X, text.Size));

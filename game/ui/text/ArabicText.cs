@@ -45,7 +45,7 @@ public abstract class ArabicText<T> : Component where T : ArabicText<T>
     public void FixTextForUI()
     {
         if (Label is not { } label) return;
-        _shown = Converted(_text);
+        _shown = Converted(_text).TrimEnd('\n');
         label.Text = _shown;
     }
 

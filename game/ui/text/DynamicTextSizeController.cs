@@ -11,6 +11,7 @@ public sealed class DynamicTextSizeController : Component
 
     private BrioText? _text;
     private SizeToContent? _box;
+    private Tween? _move;
     private float _size;
 
     public float minSize;
@@ -39,19 +40,28 @@ public sealed class DynamicTextSizeController : Component
         if (_text is not null) _text.OnTextChanged -= ArrangeSizeWithAnimation;
     }
 
-    public void ArrangeSize() => Arrange(0);
+    public void ArrangeSize() => Arrange(0, 0);
 
-    public void ArrangeSizeWithAnimation() => Arrange(animTime);
+    /// <summary>As each new text does: the box takes its time, and is a hair wider.</summary>
+    public void ArrangeSizeWithAnimation() => Arrange(animTime, 2);
 
-    private void Arrange(float seconds)
+    private void Arrange(float seconds, float wider)
     {
         if (_text is null || _box is null) return;
+        _move?.Stop();
         _text.Size = _size;
         var wanted = _text.Measure().X + _box.Padding.Width;
-        // A hair wider than the text, so that rounding never makes it shrink.
-        var size = _box.Node.Size with { X = Math.Clamp(wanted, minSize, maxSize) + 2 };
-        if (wanted <= minSize || wanted >= maxSize) _text.Size = LargestAtLimit;
-        if (seconds <= 0) _box.Node.Size = size;
-        else _box.Node.SizeTo(size, seconds);
+        var size = _box.Node.Size with { X = Math.Clamp(wanted, minSize, maxSize) + wider };
+        if (seconds > 0) _move = _box.Node.SizeTo(size, seconds).OnDone(Settle);
+        else
+        {
+            _box.Node.Size = size;
+            Settle();
+        }
+
+        void Settle()
+        {
+            if (wanted <= minSize || wanted >= maxSize) _text.Size = LargestAtLimit;
+        }
     }
 }
