@@ -75,6 +75,16 @@ public static partial class BrioUtils
         if (PlayerPrefsManager.GetLang() is "Kazakh" or "Azerbaijani" or "Greek") text.font = font;
     }
 
+    /// <summary>Dresses a text in bold letters; one that sizes itself is as large as its place allows, up to a limit.</summary>
+    public static void SetRichTextComponent(BrioRichText text, float fontSize, float characterSpacing, bool autoSizing, float maxFontSize, Align textAlignment)
+    {
+        text.Bold = true;
+        text.Size = autoSizing ? maxFontSize : fontSize;
+        text.Shrink = autoSizing ? 0 : 1;
+        text.Spacing = characterSpacing;
+        text.Align = textAlignment;
+    }
+
     /// <summary>The width of a text in a label's letters.</summary>
     public static int CalculateLengthOfMessage(string message, Label text) => (int)new Label(text.Style, message).Measure().X;
 
@@ -92,6 +102,22 @@ public static partial class BrioUtils
     {
         yield return null;
         SetSameTextSize(fixList);
+    }
+
+    /// <summary>A copy of a picture in which each point is mixed with those left of it and above it, mixed before.</summary>
+    public static SKImage BlurImage(SKImage picture)
+    {
+        using var points = SKBitmap.FromImage(picture);
+        for (var x = 0; x < points.Width; x++)
+            for (var y = 0; y < points.Height; y++)
+            {
+                SKColor[] near = [At(x - 1, y - 1), At(x - 1, y), At(x, y - 1), At(x, y)];
+                byte Mean(Func<SKColor, byte> channel) => (byte)Math.Round(near.Average(colour => channel(colour)));
+                points.SetPixel(x, y, new(Mean(static colour => colour.Red), Mean(static colour => colour.Green), Mean(static colour => colour.Blue)));
+            }
+        return SKImage.FromBitmap(points);
+
+        SKColor At(int x, int y) => points.GetPixel(Math.Max(0, x), Math.Max(0, y));
     }
 
     /// <summary>The screen's width by the height of the first board.</summary>

@@ -134,6 +134,7 @@ public static partial class BrioUtils
 
     private static IEnumerator Bend(Node go, float time, Vector2 goal, Func<Vector2, float, Vector2> curve, Func<float, float>? ease)
     {
+        if (go.Destroyed) yield break;
         var start = go.Position;
         for (var elapsed = 0f; elapsed < time;)
         {

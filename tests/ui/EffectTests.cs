@@ -52,6 +52,37 @@ public class EffectTests
     }
 
     [Fact]
+    public void What_floats_does_so_where_it_was_when_it_began() => FreshRun.Of(Float);
+
+    private static void Float()
+    {
+        var node = new Node("Card", Rect.Centre(80, 80)) { new Floating { Enabled = false }.Out(out var floating) };
+        Finger.Open(node);
+        node.AnchoredPosition = new(200, 300);
+        floating.Enabled = true;
+        Finger.Wait(1);
+        Assert.Equal(200, node.AnchoredPosition.X);
+        Assert.InRange(node.AnchoredPosition.Y, 313, 341);
+        floating.Enabled = false;
+        node.AnchoredPosition = default;
+        floating.Enabled = true;
+        Finger.Wait(0.1f);
+        Assert.InRange(node.AnchoredPosition.Y, 300, 341);
+    }
+
+    [Theory]
+    [InlineData("left", -50, 1)]
+    [InlineData("Left", -50, 1)]
+    [InlineData("right", 50, -1)]
+    [InlineData("Right", -50, -1)]
+    public void An_effect_comes_in_from_its_side(string side, float place, float scale)
+    {
+        var effect = new Node("Fog", Rect.Centre(10, 10, -50, 7)) { Scale = new(-1, 1) };
+        ParticleAnimationManager.RotateAnimation(effect, side);
+        Assert.Equal((new Vector2(place, 7), scale), (effect.LocalPosition, effect.Scale.X));
+    }
+
+    [Fact]
     public void Blurring_shows_only_for_those_who_switched_it_on() => FreshRun.Of(Blur);
 
     private static void Blur()

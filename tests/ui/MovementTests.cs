@@ -131,6 +131,24 @@ public class MovementTests
     }
 
     [Fact]
+    public void A_flash_reaches_its_colour_in_slow_frames_too() => FreshRun.Of(SlowFlash);
+
+    private static void SlowFlash()
+    {
+        var node = Thing();
+        Finger.Open(node);
+        Engine.startFlash(node.Get<Shape>()!, SKColors.White, SKColors.Red, 0.15f);
+        List<SKColor> seen = [];
+        for (var i = 0; i < 6; i++)
+        {
+            Stage.Frame(0.11f);
+            seen.Add(node.Get<Shape>()!.Colour);
+        }
+        Assert.Contains(SKColors.Red, seen);
+        Assert.Equal(SKColors.White, seen[^1]);
+    }
+
+    [Fact]
     public void What_is_destroyed_ends_its_movements_and_a_scene_ends_all() => FreshRun.Of(Gone);
 
     private static void Gone()
@@ -170,6 +188,21 @@ public class MovementTests
         Finger.Wait(0.6f);
         Assert.Equal(2f, node.Position.Y, 4);
         Assert.Equal(2f, slide.GetTargetPos().Y, 4);
+    }
+
+    [Fact]
+    public void A_button_that_slides_on_its_anchors_ends_at_their_height() => FreshRun.Of(SlideLocally);
+
+    private static void SlideLocally()
+    {
+        var node = new Node("Bank", Rect.Centre(100, 100, 30, 55)) { new BrioBase.SlideAnimator { direction = BrioBase.Direction.Left, localMoveZero = true, playOnStart = true }.Out(out var slide) };
+        Finger.Open(node);
+        Assert.InRange(node.AnchoredPosition.X, -120, -60);
+        Finger.Wait(0.6f);
+        Assert.Equal(new Vector2(30, 0), node.AnchoredPosition);
+        slide.SendBack();
+        Finger.Wait(0.6f);
+        Assert.Equal(new Vector2(-120, 55), node.AnchoredPosition);
     }
 
     [Fact]

@@ -117,6 +117,12 @@ public class ToolboxTests
         Assert.Equal([0, 270, 180, 90], ColorUtils.GetTetradicColors(SKColors.Red).Select(Hue));
         Assert.Equal([300, 210, 120, 30], ColorUtils.GetTetradicColors(SKColors.Magenta).Select(Hue));
 
+        using var picture = new SKBitmap(2, 1);
+        picture.Pixels = [SKColors.White, SKColors.Black];
+        using var sharp = SKImage.FromBitmap(picture);
+        using var soft = SKBitmap.FromImage(BrioUtils.BlurImage(sharp));
+        Assert.Equal([255, 128], soft.Pixels.Select(static colour => (int)colour.Red));
+
         static int Hue(SKColor colour) => (int)MathF.Round(ColorUtils.RGBtoHSV(colour).h);
     }
 

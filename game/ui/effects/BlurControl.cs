@@ -23,7 +23,11 @@ public sealed class BlurControl : Component
 
     public Tween deblur() => Blur(_backdrop.Blur, 0);
 
-    private Tween Blur(float from, float to) => Tweens.Number(Node, from, to, animTime, value => setSize((int)value)).Ease(Ease.Linear);
+    private Tween Blur(float from, float to)
+    {
+        setSize((int)from);
+        return Tweens.Number(Node, from, to, animTime, value => setSize((int)value)).Ease(Ease.Linear);
+    }
 
     public void fullBlur() => BrioUtils.ChangeAlpha(_backdrop, Shown);
 

@@ -15,7 +15,7 @@ public static class ColorUtils
     public static SKColor[] GetTetradicColors(SKColor c)
     {
         var first = RGBtoHSV(c);
-        HSVColor[] all = [.. Enumerable.Range(0, 4).Select(i => first with { h = (first.h + 90 * i) % 360 })];
+        HSVColor[] all = [.. Enumerable.Range(0, 4).Select(i => new HSVColor(first.h + 90 * i, first.s, first.v))];
         for (var i = 1; i < 4; i++)
             if (all[i].IsInYellowSpectrum()) (all[i], all[3]) = (all[3], all[i]);
         return [.. all.Select(HSVtoRGB)];

@@ -10,7 +10,8 @@ public sealed class Floating : Component
     private float _height;
     private double _started;
 
-    protected override void OnCreate()
+    // Only once it is switched on: until then something else may move the object.
+    protected override void OnStart()
     {
         _place = Node.AnchoredPosition;
         _height = Dice.Range(0.1f, 0.3f) * Stage.UnitsPerWorld;

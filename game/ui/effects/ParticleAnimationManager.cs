@@ -20,6 +20,20 @@ public sealed class ParticleAnimationManager : Component
         particles = copy.Children;
     }
 
+    /// <summary>Lets an effect come in from the "left" or the "right": it stands on that side and looks away from it.</summary>
+    public static void RotateAnimation(Node go, string side)
+    {
+        var left = side.Equals("left", StringComparison.OrdinalIgnoreCase);
+        if (!left && side != "right") return;
+        var far = Math.Abs(go.LocalPosition.X);
+        SetXPosition(go, left ? -far : far);
+        go.Scale = new(left ? 1 : -1, 1);
+    }
+
+    public static void SetXPosition(Node go, float coor) => go.LocalPosition = go.LocalPosition with { X = coor };
+
+    public static void SetYPosition(Node go, float coor) => go.LocalPosition = go.LocalPosition with { Y = coor };
+
     public void StopAnimations()
     {
         foreach (var effect in particles) effect.Active = false;

@@ -10,6 +10,12 @@ public sealed class AnimBezierTarget : BezierPath
 
     public Node? target;
 
+    protected override void OnStart()
+    {
+        ScalePP();
+        base.OnStart();
+    }
+
     public override void PathMove(float time)
     {
         if (gem is null || target is null) return;

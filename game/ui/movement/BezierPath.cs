@@ -22,14 +22,13 @@ public abstract class BezierPath : Component
 
     protected override void OnStart()
     {
-        ScalePP();
         if (startOnWakeUp) PathMove(defaultAnimTime);
     }
 
     public abstract void PathMove(float time);
 
     /// <summary>On a taller screen the path is taller too.</summary>
-    private void ScalePP()
+    public void ScalePP()
     {
         if (pointParent is not null) pointParent.Scale *= new Vector2(1, Rect.Design.X / Rect.Design.Y * NarrowScreenScript.GetAspectRatio());
     }

@@ -27,9 +27,26 @@ public sealed partial class Movements
         if (visual is not null) visual.Colour = colour;
     }
 
-    /// <summary>To a colour and back, each way in the time.</summary>
-    public Routine startFlash(Visual img, SKColor start, SKColor end, float time) =>
-        Drive(img.Node, Lasting(2 * time), way => img.Colour = start.Mix(end, 1 - Math.Abs(2 * way - 1)));
+    /// <summary>To a colour and back, each way in the time. The colour is reached, however slow the frames are.</summary>
+    public Routine startFlash(Visual img, SKColor start, SKColor end, float time)
+    {
+        return StartRoutine(Flash());
+
+        IEnumerator Flash()
+        {
+            FPSManager.extendTime(2 * time);
+            var (t, back) = (0f, false);
+            while (back ? t > 0 : time > 0)
+            {
+                back |= t >= time;
+                img.Colour = start.Mix(end, Math.Min(1, t / time));
+                t += back ? -Clock.Delta : Clock.Delta;
+                yield return null;
+                if (img.Destroyed) yield break;
+            }
+            img.Colour = start;
+        }
+    }
 
     /// <summary>Shakes sideways by so many layout units, to the right first.</summary>
     public Routine tilt(Node obj, int cycle, float time, float size = Shake) => Swing(obj, cycle, time, new(size, 0));

@@ -20,6 +20,9 @@ public sealed partial class Movements : PerScene<Movements>
     /// <summary>Calls an action after real seconds; never, if the scene has ended by then.</summary>
     public Routine executeWithDelay(Action func, float time) => StartRoutine(Execute(func, Wait.RealSeconds(time)));
 
+    /// <summary>The same for a function whose result nobody needs.</summary>
+    public Routine executeWithDelay(Func<float> func, float time) => executeWithDelay(() => { func(); }, time);
+
     private static IEnumerator Execute(Action func, Wait? wait)
     {
         yield return wait;

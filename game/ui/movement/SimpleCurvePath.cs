@@ -14,6 +14,9 @@ public sealed class SimpleCurvePath : Component
     /// <summary>How far the way bends to its right, as a percentage of its length.</summary>
     public float curviness;
 
+    /// <summary>How many points the way has.</summary>
+    public float lineSegments = StandartAnims.Points;
+
     public Func<float, float> animCurve = Ease.InOutQuad;
 
     /// <summary>After a flight along a longer path it floats instead of going on to its target.</summary>
@@ -23,10 +26,10 @@ public sealed class SimpleCurvePath : Component
     public void MoveOnPath()
     {
         if (target is null || top is null) return;
-        StandartAnims.Fly(Node, time, target.Position, top.Position).Ease(animCurve);
+        StandartAnims.Fly(Node, time, target.Position, top.Position, lineSegments).Ease(animCurve);
         Node.ScaleTo(0.5f, time).OnDone(() => Node.Active = false);
     }
 
     public Tween MoveOnTargetPath(Node trgt) =>
-        StandartAnims.Fly(Node, time, trgt.Position, StandartAnims.Top(Position, trgt.Position, -curviness)).Ease(animCurve);
+        StandartAnims.Fly(Node, time, trgt.Position, StandartAnims.Top(Position, trgt.Position, -curviness), lineSegments).Ease(animCurve);
 }

@@ -72,13 +72,14 @@ public sealed class SlideAnimator : BaseAnimator
     public override void PrepareLocalAnimation()
     {
         _prepared = true;
-        _target = Node.AnchoredPosition with { Y = 0 };
+        _target = Node.AnchoredPosition;
         _waiting = Node.AnchoredPosition += Way * LocalDistance;
     }
 
     public override void StartAnimation() => Slide(Target, animationPeriod, ease, prependInterval);
 
-    public override void StartLocalAnimation() => StartAnimation();
+    /// <summary>To the height of its anchors, whatever height it had.</summary>
+    public override void StartLocalAnimation() => Slide(Target with { Y = 0 }, animationPeriod, ease, prependInterval);
 
     public void StartAnimationCustomTime(float time) => Slide(Target, time, ease);
 

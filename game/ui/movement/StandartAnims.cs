@@ -4,7 +4,7 @@ using Lumo;
 /// <summary>Flights of coins, gems, cards and rockets to a target, in world units.</summary>
 public static class StandartAnims
 {
-    private const int Points = 20;
+    internal const int Points = 20;
 
     /// <summary>How much a target gives way when something lands on it, and how long each way takes.</summary>
     private const float Landed = 0.8f;
@@ -64,11 +64,11 @@ public static class StandartAnims
     internal static Vector2 Top(Vector2 start, Vector2 end, float curviness) =>
         (start + end) / 2 + new Vector2(start.Y - end.Y, end.X - start.X) * curviness / 100;
 
-    /// <summary>A curve drawn towards a point.</summary>
-    internal static Tween Fly(Node obj, float time, Vector2 target, Vector2 top)
+    /// <summary>A curve drawn towards a point; a broken number of points leaves it short of its target.</summary>
+    internal static Tween Fly(Node obj, float time, Vector2 target, Vector2 top, float points = Points)
     {
         var start = obj.Position;
-        return obj.MoveAlong([.. Enumerable.Range(1, Points).Select(i => Curve.Quadratic(start, top, target, i / (float)Points))], time);
+        return obj.MoveAlong([.. Enumerable.Range(1, (int)points).Select(i => Curve.Quadratic(start, top, target, i / points))], time);
     }
 
     /// <summary>Something lands on a target: it gives way for a moment.</summary>

@@ -16,6 +16,8 @@ public sealed class StandardNarrowScreenScript : Component
         _ => ScreenType.STANDARD,
     };
 
+    private bool _smaller;
+
     protected override void OnEnable()
     {
         Stage.Resized += Fit;
@@ -24,5 +26,11 @@ public sealed class StandardNarrowScreenScript : Component
 
     protected override void OnDisable() => Stage.Resized -= Fit;
 
-    private void Fit() => Node.Scale = new(Math.Min(1, GetRatio()));
+    // On other screens its size is not touched, unless it has to come back from a narrow one.
+    private void Fit()
+    {
+        var narrow = GetRatio() < 1;
+        if (narrow || _smaller) Node.Scale = new(Math.Min(1, GetRatio()));
+        _smaller = narrow;
+    }
 }
