@@ -9,8 +9,7 @@ public static class TitlePicture
 
     public static Node Make() => new("Background", Rect.Fill)
     {
-        new Shape(new Fill(Look.Set.Top, Look.Set.Bottom)),
-        new Picture(Path, Fit.Cover) { Mirrors = true },
+        new Picture(Path, Fit.Cover) { Mirrors = true, Ground = new(Look.Set.Top, Look.Set.Bottom) },
         new Node("Sky", Rect.Top(SkyHeight)) { new Shape(new Fill(Look.Set.Header.Faded(0.5f), Look.Set.Header.Faded(0))) },
     };
 }

@@ -113,7 +113,7 @@ public sealed partial class PopupManager
     public void CoinClaimCallback(int amount)
     {
         PlayerPrefsManager.IncreaseCoin("deeplinkPopup", amount, CoinIncreaseSource.DeepLink, true, false);
-        MenuController.instance?.SetTexts();
+        if (MenuController.instance.Alive()) MenuController.instance.SetTexts();
     }
 
     public void RocketClaimCallback(int amount) => PlayerPrefsManager.IncreaseRocket("deeplinkPopup", amount, CoinIncreaseSource.DeepLink, true, false);
