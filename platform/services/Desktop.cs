@@ -15,8 +15,8 @@ public sealed class Desktop : IDevice
     /// <summary>The culture is the player's; a machine without one counts as American English.</summary>
     public Desktop(CultureInfo? culture = null)
     {
-        _culture = culture is null || culture.Name.Length == 0 ? new("en-US") : culture.IsNeutralCulture ? CultureInfo.CreateSpecificCulture(culture.Name) : culture;
-        _region = new RegionInfo(_culture.Name);
+        _culture = culture is { Name.Length: > 0 } ? culture : new("en-US");
+        _region = RegionOf(_culture.IsNeutralCulture ? CultureInfo.CreateSpecificCulture(_culture.Name) : _culture);
     }
 
     public string Region => _region.TwoLetterISORegionName;
@@ -66,6 +66,20 @@ public sealed class Desktop : IDevice
     }
 
     public void Share(string text) => Window.Current?.Copy(text);
+
+    /// <summary>A culture of the whole world, or of a place unknown to the system, counts as American.</summary>
+    private static RegionInfo RegionOf(CultureInfo culture)
+    {
+        try
+        {
+            if (new RegionInfo(culture.Name) is { TwoLetterISORegionName.Length: 2 } region) return region;
+        }
+        catch (ArgumentException)
+        {
+            // There is none.
+        }
+        return new("US");
+    }
 
     private static string Id()
     {

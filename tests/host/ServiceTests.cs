@@ -168,6 +168,9 @@ public sealed class ServiceTests : IDisposable
     [InlineData("ar", "SA", "ar", "Arabic", "SAR")]
     [InlineData("nb-NO", "NO", "nb", "Norwegian", "NOK")]
     [InlineData("", "US", "en", "English", "USD")]
+    // Spoken in no one country, and in one that the system doesn't know.
+    [InlineData("eo", "US", "eo", "Esperanto", "USD")]
+    [InlineData("qu", "US", "qu", "Quechua", "USD")]
     public void Region_and_language_come_from_the_system(string culture, string region, string language, string name, string currency)
     {
         var device = new Desktop(new(culture));
