@@ -1,7 +1,8 @@
 namespace Lumo.Content;
 
 /// <summary>Grows compact, well-crossed boards out of the words that a level may take, and keeps the best.</summary>
-public sealed class BoardMaker
+/// <param name="count">How many words cross each other; a bonus word comes on top.</param>
+public sealed class BoardMaker(IReadOnlyList<Option> options, int count, bool bonus)
 {
     /// <summary>The largest board, bonus word included.</summary>
     public const int MaxRows = 9, MaxColumns = 10;
@@ -11,22 +12,8 @@ public sealed class BoardMaker
     /// <summary>Cells of this size are easy to read: there is no point in a smaller board.</summary>
     private const int LargeEnough = 88;
 
-    private readonly IReadOnlyList<Option> options;
-    private readonly int count;
-    private readonly bool bonus;
-    private readonly Dictionary<char, List<(int Option, int Index)>> byLetter = [];
-
-    /// <param name="count">How many words cross each other; a bonus word comes on top.</param>
-    public BoardMaker(IReadOnlyList<Option> options, int count, bool bonus)
-    {
-        (this.options, this.count, this.bonus) = (options, count, bonus);
-        foreach (var (number, option) in options.Index())
-            foreach (var (index, letter) in option.Word.Index())
-            {
-                if (!byLetter.TryGetValue(letter, out var places)) byLetter[letter] = places = [];
-                places.Add((number, index));
-            }
-    }
+    private readonly ILookup<char, (int Option, int Index)> _byLetter =
+        options.Index().SelectMany(entry => entry.Item.Word.Select((letter, index) => (letter, Place: (entry.Index, index)))).ToLookup(pair => pair.letter, pair => pair.Place);
 
     /// <summary>The best of many boards. The seed decides alone, however many processors work on it.</summary>
     public Crossword Make(ulong seed)
@@ -52,7 +39,7 @@ public sealed class BoardMaker
         {
             var (best, bestScore) = ((Option: -1, Row: 0, Column: 0, Down: false), int.MinValue);
             foreach (var (row, column, letter, down) in grid.OpenSquares())
-                foreach (var (option, index) in byLetter.GetValueOrDefault(letter) ?? [])
+                foreach (var (option, index) in _byLetter[letter])
                 {
                     var (top, left) = down ? (row - index, column) : (row, column - index);
                     var crossings = grid.Fits(options[option].Word, top, left, down, out var cell);

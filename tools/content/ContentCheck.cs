@@ -20,8 +20,8 @@ public sealed partial class ContentCheck
     /// <summary>How many entries, joined by commas, some interface texts hold.</summary>
     private static readonly Dictionary<string, int> Lists = new() { ["MonthNames"] = 12, ["MonthAbrText"] = 12, ["DayNamesShort"] = 7 };
 
-    private readonly string resources;
-    private readonly List<string> problems = [];
+    private readonly string _resources;
+    private readonly List<string> _problems = [];
 
     private sealed record Language(string Id, string Name, string LocalName, string Alphabet, string Weights);
 
@@ -29,14 +29,14 @@ public sealed partial class ContentCheck
 
     private sealed record Country(string C, string L);
 
-    private ContentCheck(string resources) => this.resources = resources;
+    private ContentCheck(string resources) => _resources = resources;
 
     /// <summary>Every broken rule in a resources folder, with the file, the level and the word that breaks it.</summary>
     public static IReadOnlyList<string> Run(string resources)
     {
         var check = new ContentCheck(resources);
         check.All();
-        return check.problems;
+        return check._problems;
     }
 
     private void All()
@@ -78,7 +78,7 @@ public sealed partial class ContentCheck
         }
 
         void Picture(string name) => Expect(
-            Directory.Exists(Path.Combine(resources, "BGImages")) && Directory.EnumerateFiles(Path.Combine(resources, "BGImages"), name + ".*").Any(),
+            Directory.Exists(Path.Combine(_resources, "BGImages")) && Directory.EnumerateFiles(Path.Combine(_resources, "BGImages"), name + ".*").Any(),
             properties, $"the picture BGImages/{name} is missing");
         void Colour(string colour) => Expect(Hex().IsMatch(colour), properties, $"{colour} is not a colour of 6 or 8 hex digits");
     }
@@ -192,17 +192,17 @@ public sealed partial class ContentCheck
     }
 
     /// <summary>The value that the game starts with for a remote key; none if it has none.</summary>
-    private string? RemoteDefault(string key) => RemoteDefault(resources, key);
+    private string? RemoteDefault(string key) => RemoteDefault(_resources, key);
 
     /// <inheritdoc cref="RemoteDefault(string)"/>
     public static string? RemoteDefault(string resources, string key) =>
-        File.ReadLines(Path.Combine(resources, "TavikRemoteDefaults.txt")).FirstOrDefault(line => line.StartsWith(key + "∫"))?[(key.Length + 1)..];
+        File.ReadLines(Path.Combine(resources, "TavikRemoteDefaults.txt")).FirstOrDefault(line => line.StartsWith(key + "∫", StringComparison.Ordinal))?[(key.Length + 1)..];
 
     private T? Read<T>(string file) where T : class
     {
         try
         {
-            return JsonFile.Read<T>(Path.Combine(resources, file + ".json"));
+            return JsonFile.Read<T>(Path.Combine(_resources, file + ".json"));
         }
         catch (Exception broken) when (broken is JsonException or IOException)
         {
@@ -213,7 +213,7 @@ public sealed partial class ContentCheck
 
     private void Expect(bool kept, string file, string problem)
     {
-        if (!kept) problems.Add($"{file}: {problem}");
+        if (!kept) _problems.Add($"{file}: {problem}");
     }
 
     [GeneratedRegex("^([0-9A-Fa-f]{6}|[0-9A-Fa-f]{8})$")]

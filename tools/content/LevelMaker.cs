@@ -41,8 +41,8 @@ public sealed class LevelMaker(IReadOnlyList<Entry> entries, Func<int, bool> has
         ["waterfall"] = ["travel", "body", "nature"],
     };
 
-    private readonly Dictionary<string, int> lastLevel = [];
-    private readonly Dictionary<string, int> uses = [];
+    private readonly Dictionary<string, int> _lastLevel = [];
+    private readonly Dictionary<string, int> _uses = [];
 
     /// <summary>The boards of a journey's sections, set by set.</summary>
     public IEnumerable<IReadOnlyList<IReadOnlyList<Crossword>>> Make(Journey journey)
@@ -76,8 +76,8 @@ public sealed class LevelMaker(IReadOnlyList<Entry> entries, Func<int, bool> has
         var options = new List<Option>();
         foreach (var entry in entries)
         {
-            if (entry.Word.Length > longest || level - lastLevel.GetValueOrDefault(entry.Word, -Rest) <= Rest) continue;
-            var used = uses.GetValueOrDefault(entry.Word);
+            if (entry.Word.Length > longest || level - _lastLevel.GetValueOrDefault(entry.Word, -Rest) <= Rest) continue;
+            var used = _uses.GetValueOrDefault(entry.Word);
             var clue = entry.Clues[used % entry.Clues.Count];
             if (clue.Difficulty > hardest) continue;
             var worth = (clue.Theme == theme ? 120 : themes.Contains(clue.Theme) ? 60 : 0)
@@ -90,8 +90,8 @@ public sealed class LevelMaker(IReadOnlyList<Entry> entries, Func<int, bool> has
         var board = InCardOrder(new BoardMaker([.. options.OrderByDescending(option => option.Worth).Take(Choice)], words, bonus).Make((ulong)level));
         foreach (var word in board.Words)
         {
-            lastLevel[word.Word] = level;
-            uses[word.Word] = uses.GetValueOrDefault(word.Word) + 1;
+            _lastLevel[word.Word] = level;
+            _uses[word.Word] = _uses.GetValueOrDefault(word.Word) + 1;
         }
         return board;
     }
@@ -122,12 +122,7 @@ public sealed class LevelMaker(IReadOnlyList<Entry> entries, Func<int, bool> has
     public static int[] CardOrder(int words)
     {
         var order = Enumerable.Range(0, words).ToArray();
-        var random = new Random(42);
-        for (var i = words; i > 1;)
-        {
-            var other = random.Next(i--);
-            (order[i], order[other]) = (order[other], order[i]);
-        }
+        order.Shuffle(new Random(42));
         return order;
     }
 }

@@ -88,13 +88,13 @@ public sealed partial class Landscape
     /// <summary>Draws only on the ground below an outline.</summary>
     public void On(Func<float, float> outline, Action draw)
     {
-        canvas.Save();
+        _canvas.Save();
         using var builder = new SKPathBuilder();
         Area(builder, outline);
         using var path = builder.Detach();
-        canvas.ClipPath(path, antialias: true);
+        _canvas.ClipPath(path, antialias: true);
         draw();
-        canvas.Restore();
+        _canvas.Restore();
     }
 
     /// <summary>A band of mist, thickest at y.</summary>
@@ -106,22 +106,22 @@ public sealed partial class Landscape
     {
         var water = new SKRect(0, y, Width, Everything.Bottom);
         Fill(Down(y, y + deep, Air(.5f), Air(.95f), Air(1.9f)), p => p.AddRect(water));
-        using (var above = surface.Snapshot())
+        using (var above = _surface.Snapshot())
         using (var blur = SKImageFilter.CreateBlur(5, 1.6f))
         using (var fade = new SKPaint { ImageFilter = blur })
         {
-            canvas.Save();
-            canvas.ClipRect(water);
-            canvas.SaveLayer();
-            canvas.Save();
-            canvas.Translate(0, 2 * y);
-            canvas.Scale(1, -1);
-            canvas.DrawImage(above, Everything, new SKSamplingOptions(SKFilterMode.Linear), fade);
-            canvas.Restore();
+            _canvas.Save();
+            _canvas.ClipRect(water);
+            _canvas.SaveLayer();
+            _canvas.Save();
+            _canvas.Translate(0, 2 * y);
+            _canvas.Scale(1, -1);
+            _canvas.DrawImage(above, Everything, new SKSamplingOptions(SKFilterMode.Linear), fade);
+            _canvas.Restore();
             using var mask = new SKPaint { BlendMode = SKBlendMode.DstIn, Shader = Down(y, y + reach, Ink.White.Faded(mirror), Ink.White.Faded(mirror * .7f), Ink.White.Faded(0)) };
-            canvas.DrawRect(water, mask);
-            canvas.Restore();
-            canvas.Restore();
+            _canvas.DrawRect(water, mask);
+            _canvas.Restore();
+            _canvas.Restore();
         }
         Fill(Down(y, y + deep, Colours.Far.Faded(.1f), Colours.Far.Faded(.45f), Colours.Bottom.Faded(.9f)), p => p.AddRect(water));
         Fill(Down(y - 1, y + 9, Haze.Faded(0), Haze.Faded(.55f), Haze.Faded(0)), p => p.AddRect(new(0, y - 1, Width, y + 9)));
@@ -141,7 +141,7 @@ public sealed partial class Landscape
         for (var y = from; y < to; y += 5 + (y - from) / (to - from) * 9)
         {
             var near = (y - from) / (to - from);
-            for (var i = chance.Next(1, 4); i > 0; i--)
+            for (var i = _chance.Next(1, 4); i > 0; i--)
             {
                 var (length, at) = (Pick(10, 46) * (.5f + near), x + Pick(-.5f, .5f) * width * (.3f + near));
                 Fill(Ink.White.Mix(Colours.Sun, .6f).Faded(strength * (1 - near) * Pick(.35f, 1)),
@@ -155,13 +155,13 @@ public sealed partial class Landscape
     {
         var (rock, base_) = (Air(depth), Air(depth * .35f));
         var white = Ink.White.Mix(Colours.Glow, Light is Light.Dawn or Light.Dusk ? .55f : Light == Light.Night ? .6f : .08f);
-        canvas.Save();
-        canvas.Translate(x, top);
-        canvas.Scale(width, height);
+        _canvas.Save();
+        _canvas.Translate(x, top);
+        _canvas.Scale(width, height);
         using var builder = new SKPathBuilder();
         builder.AddPoly([new(-.5f, 1), new(-.4f, .77f), new(-.33f, .66f), new(-.27f, .6f), new(-.22f, .42f), new(-.16f, .38f), new(-.05f, .1f), new(0, 0), new(.06f, .13f), new(.12f, .25f), new(.17f, .28f), new(.3f, .6f), new(.36f, .64f), new(.5f, 1)], true);
         using var body = builder.Detach();
-        canvas.ClipPath(body, antialias: true);
+        _canvas.ClipPath(body, antialias: true);
         Fill(Down(0, 1, rock, base_), p => p.AddRect(new(-.5f, 0, .5f, 1)));
         // The side away from the light, from the summit down a broken crest.
         Fill(Down(0, 1, Colours.Far.Faded(.34f), Colours.Far.Faded(0)), p =>
@@ -170,7 +170,7 @@ public sealed partial class Landscape
             p.AddPoly([new(-.5f, -.05f), new(0, -.05f), new(-.01f, .2f * snow), new(-.045f, .28f * snow), new(-.02f, .4f * snow), new(-.09f, .34f * snow), new(-.13f, .5f * snow), new(-.19f, .44f * snow), new(-.27f, .62f * snow), new(-.5f, .6f * snow)], true));
         Fill(white.Mix(rock, .45f).Faded(.8f), p =>
             p.AddPoly([new(0, -.05f), new(.2f, .2f * snow), new(.15f, .42f * snow), new(.1f, .3f * snow), new(.06f, .38f * snow), new(.03f, .24f * snow), new(-.01f, .2f * snow)], true));
-        canvas.Restore();
+        _canvas.Restore();
     }
 
     /// <summary>A headland that rises from the water at one x towards the right edge, with surf and a dark mirror image.</summary>
@@ -266,17 +266,17 @@ public sealed partial class Landscape
             p.Close();
         }
         Fill(Down(top, top + height, Air(.46f), Air(.12f)), Flanks);
-        canvas.Save();
+        _canvas.Save();
         using (var builder = new SKPathBuilder())
         {
             Flanks(builder);
             using var flanks = builder.Detach();
-            canvas.ClipPath(flanks, antialias: true);
+            _canvas.ClipPath(flanks, antialias: true);
         }
         var white = Ink.White.Mix(Colours.Glow, Light == Light.Night ? .6f : .15f);
         var (unit, foot) = (width * .03f, top + height * .2f);
         Fill(white.Faded(.9f), p => p.AddPoly([new(x - unit * 6, top - 20), new(x + unit * 6, top - 20), new(x + unit * 6, foot + 14), new(x + unit * 3, foot - 6), new(x + unit * 2, foot + 18), new(x + unit * .9f, foot - 8), new(x, foot + 26), new(x - unit, foot - 8), new(x - unit * 2.1f, foot + 14), new(x - unit * 3, foot - 8), new(x - unit * 6, foot + 16)], true));
-        canvas.Restore();
+        _canvas.Restore();
     }
 
     /// <summary>A river that winds from far away to our feet, wider with every bend; it carries the sky.</summary>

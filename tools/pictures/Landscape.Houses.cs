@@ -92,16 +92,16 @@ public sealed partial class Landscape
         var (hub, arm) = (y - height * .74f, height * .52f);
         for (var i = 0; i < 4; i++)
         {
-            canvas.Save();
-            canvas.Translate(x, hub);
-            canvas.RotateDegrees(24 + 90 * i);
+            _canvas.Save();
+            _canvas.Translate(x, hub);
+            _canvas.RotateDegrees(24 + 90 * i);
             Line(Air(1.5f), height * .02f, p => { p.MoveTo(0, 0); p.LineTo(0, -arm); });
             Fill(Pale, p => p.AddRect(new(height * .012f, -arm, height * .11f, -arm * .22f)));
             Line(Air(1.3f).Faded(.6f), height * .01f, p =>
             {
                 for (var step = 1; step < 5; step++) { p.MoveTo(0, -arm * (.22f + .156f * step)); p.LineTo(height * .11f, -arm * (.22f + .156f * step)); }
             });
-            canvas.Restore();
+            _canvas.Restore();
         }
     }
 
@@ -150,7 +150,7 @@ public sealed partial class Landscape
         using var open = holes.Detach();
         using var bridge = solid.Op(open, SKPathOp.Difference);
         using var paint = new SKPaint { Color = stone, IsAntialias = true };
-        canvas.DrawPath(bridge, paint);
+        _canvas.DrawPath(bridge, paint);
         Line(stone.Mix(Ink.White, .25f), 3, p => { p.MoveTo(left, y - height * .72f); p.QuadTo((left + right) / 2, y - height * 1.3f, right, y - height * .72f); });
     }
 

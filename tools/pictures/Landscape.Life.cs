@@ -25,7 +25,7 @@ public sealed partial class Landscape
     {
         using var path = SKPath.ParseSvgPathData(outline);
         using var paint = new SKPaint { Color = colour, IsAntialias = true };
-        At(x, y, size / 100, () => canvas.DrawPath(path, paint), mirrored);
+        At(x, y, size / 100, () => _canvas.DrawPath(path, paint), mirrored);
     }
 
     /// <summary>Petals, leaves or fireflies in the air.</summary>
@@ -33,12 +33,12 @@ public sealed partial class Landscape
     {
         for (var i = 0; i < count; i++)
         {
-            canvas.Save();
-            canvas.Translate(Pick(0, Width), Pick(from, to));
-            canvas.RotateDegrees(Pick(0, 360));
+            _canvas.Save();
+            _canvas.Translate(Pick(0, Width), Pick(from, to));
+            _canvas.RotateDegrees(Pick(0, 360));
             var (wide, strength) = (size * Pick(.6f, 1.3f), Pick(.3f, .75f));
             Fill(colour.Faded(strength), p => p.AddOval(new(-wide, -wide * .5f, wide, wide * .5f)));
-            canvas.Restore();
+            _canvas.Restore();
         }
     }
 

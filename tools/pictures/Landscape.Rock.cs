@@ -19,13 +19,13 @@ public sealed partial class Landscape
 
     private void Clipped(SKPoint[] outline, Action draw)
     {
-        canvas.Save();
+        _canvas.Save();
         using var builder = new SKPathBuilder();
         builder.AddPoly(outline, true);
         using var path = builder.Detach();
-        canvas.ClipPath(path, antialias: true);
+        _canvas.ClipPath(path, antialias: true);
         draw();
-        canvas.Restore();
+        _canvas.Restore();
     }
 
     /// <summary>A pale sea cliff from x to the right edge, grass on its top, surf at its foot.</summary>
@@ -84,13 +84,13 @@ public sealed partial class Landscape
         using var solid = outer.Detach();
         using var open = hole.Detach();
         using var arch = solid.Op(open, SKPathOp.Difference);
-        canvas.Save();
-        canvas.ClipPath(arch, antialias: true);
+        _canvas.Save();
+        _canvas.ClipPath(arch, antialias: true);
         var face = Air(depth * .8f).Mix(Colours.Sun, Light == Light.Night ? 0 : .16f).Mix(Pale, chalk);
         Fill(Down(foot - height, foot, face, Air(depth + .15f).Mix(Pale, chalk * .5f)), p => p.AddRect(new(x - width, foot - height * 1.2f, x + width, foot + 6)));
         Bands(x - width, x + width, foot - height, foot, depth);
         Fill(Air(depth + .4f).Faded(.3f), p => p.AddPoly([new(x + width * .3f, foot - height), new(x + width, foot - height), new(x + width, foot + 6), new(x + width * .38f, foot + 6)], true));
-        canvas.Restore();
+        _canvas.Restore();
     }
 
     private void Bands(float left, float right, float top, float foot, float depth)
@@ -135,18 +135,18 @@ public sealed partial class Landscape
             p.CubicTo(left + width * .92f, top + height * .14f, right - width * .03f, top + height * .6f, right, foot);
             p.Close();
         }
-        canvas.Save();
+        _canvas.Save();
         using var builder = new SKPathBuilder();
         Body(builder);
         using var rock = builder.Detach();
-        canvas.ClipPath(rock, antialias: true);
+        _canvas.ClipPath(rock, antialias: true);
         Fill(Down(top, foot, Air(depth).Mix(new(0xE2, 0x5A, 0x34), .55f), Air(depth + .2f)), p => p.AddRect(new(left, top - 20, right, foot)));
         for (var at = left + 20; at < right; at += Pick(20, 42))
         {
             var wide = Pick(5, 13);
             Fill(Air(depth + .5f).Faded(Pick(.12f, .3f)), p => { p.MoveTo(at, top + height * Pick(.05f, .3f)); p.QuadTo(at + wide, top + height * .6f, at + wide * 1.4f, foot); p.LineTo(at - wide * .4f, foot); p.Close(); });
         }
-        canvas.Restore();
+        _canvas.Restore();
     }
 
     /// <summary>A floating mountain of ice with its blue foot under water.</summary>
@@ -217,26 +217,26 @@ public sealed partial class Landscape
         }
         using var soft = SKImageFilter.CreateBlur(9, 7);
         using var layer = new SKPaint { ImageFilter = soft };
-        canvas.SaveLayer(layer);
+        _canvas.SaveLayer(layer);
         for (var i = 0; i < 9; i++)
         {
             var (at, radius) = (x + Pick(-1.5f, 1.5f) * half, Pick(.2f, .5f) * width * .6f);
             Fill(water.Faded(.5f), p => p.AddCircle(at, foot - radius * .2f, radius));
         }
-        canvas.Restore();
+        _canvas.Restore();
     }
 
     public void Rainbow(float x, float foot, float radius)
     {
         using var soft = SKImageFilter.CreateBlur(2.5f, 2.5f);
         using var layer = new SKPaint { ImageFilter = soft, BlendMode = SKBlendMode.Screen, Color = Ink.White.Faded(.42f) };
-        canvas.SaveLayer(layer);
+        _canvas.SaveLayer(layer);
         uint[] colours = [0xFFE0607A, 0xFFF2A35E, 0xFFF6E27A, 0xFF7FD39A, 0xFF6FB4EE, 0xFF9A86E0];
         for (var i = 0; i < colours.Length; i++)
         {
             using var band = new SKPaint { IsStroke = true, StrokeWidth = 7, IsAntialias = true, Shader = Down(foot - radius, foot - radius * .1f, new SKColor(colours[i]), new SKColor(colours[i]).Faded(0)) };
-            canvas.DrawCircle(x, foot, radius - i * 6, band);
+            _canvas.DrawCircle(x, foot, radius - i * 6, band);
         }
-        canvas.Restore();
+        _canvas.Restore();
     }
 }

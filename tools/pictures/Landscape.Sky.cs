@@ -99,7 +99,7 @@ public sealed partial class Landscape
         var colour = Light == Light.Night ? Colours.Glow : Ink.White;
         using var soft = SKImageFilter.CreateBlur(2, 2);
         using var layer = new SKPaint { ImageFilter = soft };
-        canvas.SaveLayer(layer);
+        _canvas.SaveLayer(layer);
         foreach (var (dx, dy, part, thick) in ((float, float, float, float)[])[(0, 0, 1, 11), (.13f, -15, .62f, 7), (-.17f, 13, .5f, 6)])
         {
             var (left, right, middle, at) = (x + dx * width - width * part / 2, x + dx * width + width * part / 2, x + dx * width, y + dy);
@@ -110,7 +110,7 @@ public sealed partial class Landscape
                 p.CubicTo(middle + width * part * .1f, at + thick * .5f, middle - width * part * .2f, at + thick * .4f, left, at);
             });
         }
-        canvas.Restore();
+        _canvas.Restore();
     }
 
     /// <summary>Broad rays that fall from the sun through mist or leaves.</summary>
@@ -118,7 +118,7 @@ public sealed partial class Landscape
     {
         using var soft = SKImageFilter.CreateBlur(5, 5);
         using var layer = new SKPaint { ImageFilter = soft, BlendMode = SKBlendMode.Screen };
-        canvas.SaveLayer(layer);
+        _canvas.SaveLayer(layer);
         for (var i = 0; i < count; i++)
         {
             var angle = MathF.PI * (.16f + .68f * (i + Pick(.2f, .8f)) / count);
@@ -131,7 +131,7 @@ public sealed partial class Landscape
                 p.Close();
             });
         }
-        canvas.Restore();
+        _canvas.Restore();
     }
 
     /// <summary>Northern lights: a bright lower hem and long soft folds above it.</summary>
@@ -140,7 +140,7 @@ public sealed partial class Landscape
         var (wave, fold, gaps) = (Noise(), Noise(), Noise());
         using var soft = SKImageFilter.CreateBlur(5, 3);
         using var layer = new SKPaint { ImageFilter = soft, BlendMode = SKBlendMode.Screen };
-        canvas.SaveLayer(layer);
+        _canvas.SaveLayer(layer);
         for (var x = -12f; x < Width + 12; x += 4)
         {
             var hem = y + wave(x / Width * 1.7f) * swing + wave(x / Width * 5 + 9) * swing * .2f;
@@ -149,7 +149,7 @@ public sealed partial class Landscape
             Fill(Down(hem - tall, hem + 16, [colour.Faded(0), colour.Faded(bright * .5f), colour.Mix(Ink.White, .25f).Faded(bright), colour.Faded(0)], [0, .72f, .94f, 1]),
                 p => p.AddRect(new(x, hem - tall, x + 4.4f, hem + 16)));
         }
-        canvas.Restore();
+        _canvas.Restore();
     }
 
     /// <summary>A small flock.</summary>

@@ -16,18 +16,18 @@ public sealed partial class Landscape : IDisposable
     private const float Scale = PixelWidth / Width, Beyond = (PixelHeight / Scale - Height) / 2;
     private static readonly SKRect Everything = new(0, -Beyond, Width, Height + Beyond);
 
-    private readonly SKSurface surface;
-    private readonly SKCanvas canvas;
-    private readonly Random chance;
+    private readonly SKSurface _surface;
+    private readonly SKCanvas _canvas;
+    private readonly Random _chance;
 
     public Landscape(Palette colours, Light light, int seed)
     {
         // Sixteen bits a channel keep the long gradients smooth until the picture is saved.
-        surface = SKSurface.Create(new SKImageInfo(PixelWidth, PixelHeight, SKColorType.RgbaF16, SKAlphaType.Premul));
-        canvas = surface.Canvas;
-        canvas.Scale(Scale);
-        canvas.Translate(0, Beyond);
-        chance = new Random(seed);
+        _surface = SKSurface.Create(new SKImageInfo(PixelWidth, PixelHeight, SKColorType.RgbaF16, SKAlphaType.Premul));
+        _canvas = _surface.Canvas;
+        _canvas.Scale(Scale);
+        _canvas.Translate(0, Beyond);
+        _chance = new Random(seed);
         Light = light;
         Colours = Lit(colours, light);
     }
@@ -51,7 +51,7 @@ public sealed partial class Landscape : IDisposable
     public SKColor Pale => new SKColor(0xFF, 0xF3, 0xE2).Mix(Colours.Far, Light switch { Light.Night => .5f, Light.Dusk => .2f, _ => .04f });
 
     /// <summary>Anything between two values.</summary>
-    public float Pick(float from, float to) => from + (to - from) * (float)chance.NextDouble();
+    public float Pick(float from, float to) => from + (to - from) * (float)_chance.NextDouble();
 
     /// <summary>Closes the picture with a quiet top for the bar and a deep foot for the wheel, and saves it.</summary>
     public void Save(string path, bool mirrored)
@@ -59,7 +59,7 @@ public sealed partial class Landscape : IDisposable
         Fill(Down(-Beyond, 200, Colours.Top.Faded(.5f), Colours.Top.Faded(0)), p => p.AddRect(new(0, -Beyond, Width, 200)));
         Fill(Down(900, Height, Colours.Bottom.Faded(0), Colours.Bottom.Faded(.6f)), p => p.AddRect(new(0, 900, Width, Height + Beyond)));
 
-        using var painted = surface.Snapshot();
+        using var painted = _surface.Snapshot();
         using var final = SKSurface.Create(new SKImageInfo(PixelWidth, PixelHeight, SKColorType.Rgba8888, SKAlphaType.Opaque));
         if (mirrored)
             final.Canvas.Scale(-1, 1, PixelWidth / 2f, 0);
@@ -70,7 +70,7 @@ public sealed partial class Landscape : IDisposable
         pixels.Encode(file, new SKJpegEncoderOptions(90));
     }
 
-    public void Dispose() => surface.Dispose();
+    public void Dispose() => _surface.Dispose();
 
     private static Palette Lit(Palette p, Light light)
     {
@@ -149,17 +149,17 @@ public sealed partial class Landscape : IDisposable
         using var builder = new SKPathBuilder();
         shape(builder);
         using var path = builder.Detach();
-        canvas.DrawPath(path, paint);
+        _canvas.DrawPath(path, paint);
     }
 
     /// <summary>Draws in a place of its own: the foot at (x, y), one unit as long as the size.</summary>
     private void At(float x, float y, float size, Action draw, bool mirrored = false)
     {
-        canvas.Save();
-        canvas.Translate(x, y);
-        canvas.Scale(mirrored ? -size : size, size);
+        _canvas.Save();
+        _canvas.Translate(x, y);
+        _canvas.Scale(mirrored ? -size : size, size);
         draw();
-        canvas.Restore();
+        _canvas.Restore();
     }
 
     private static SKShader Down(float from, float to, params SKColor[] colours) =>
