@@ -9,6 +9,8 @@ internal static class Program
                 return Gallery.Draw(names);
             case ["benchmark"]:
                 return Benchmark.Run();
+            case ["play", _, ..]:
+                return Playing.Run(arguments[1..]);
             case ["wheel"]:
                 WheelTests.Search();
                 return 0;
@@ -25,6 +27,8 @@ internal static class Program
                     Run the tests with: dotnet test
                     gallery [name …]   draws all views, or those whose names hold a word, into artifacts/gallery
                     coins              what a player wins in 300 levels, and what hints cost
+                    play COUNT [--from LEVEL] [options of the game]
+                                       plays levels in the real window with the real mouse (xdotool); pictures in artifacts/play
                     wheel              how well the letter wheel reads hands with other sensitivities
                     benchmark          what the tree of objects costs beside bare drawing; run it with -c Release
                     """);

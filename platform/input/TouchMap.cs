@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Lumo;
 
 /// <summary>Finds the topmost object that takes touches, in the order in which the painter draws.</summary>
-internal static class TouchMap
+public static class TouchMap
 {
     private static Node? _best;
     private static int _bestLayer;

@@ -22,15 +22,25 @@ internal sealed class Hand(Random random)
     /// <returns>What the wheel has read.</returns>
     public string Spell(IReadOnlyList<Letter> letters, float aim)
     {
-        var goals = letters.Select(letter => letter.Place + new Vector2(Error(), Error()) * aim * letter.Node.Size.X).ToArray();
-        for (var i = goals.Length - 1; i > 0; i--) goals[i] += (goals[i] - goals[i - 1]) * Overshoot * random.NextSingle();
-        var step = 1f / random.Next(30, 121);
         var touch = TouchController.instance!;
-        for (var time = 0f; time < Pace * (goals.Length - 1) + Smoothing; time += step) touch.calculateTouch(At(goals, time));
-        touch.calculateTouch(goals[^1]);
+        foreach (var place in Way([.. letters.Select(static letter => letter.Place)], aim * letters[0].Node.Size.X, out _)) touch.calculateTouch(place);
         var read = Writer.instance!.word;
         Writer.instance.removeAllLetters();
         return read;
+    }
+
+    /// <summary>Where the finger is reported on its way over some places.</summary>
+    /// <param name="miss">Standard deviation of the aim.</param>
+    /// <param name="step">Seconds from report to report.</param>
+    public List<Vector2> Way(IReadOnlyList<Vector2> places, float miss, out float step)
+    {
+        var goals = places.Select(place => place + new Vector2(Error(), Error()) * miss).ToArray();
+        for (var i = goals.Length - 1; i > 0; i--) goals[i] += (goals[i] - goals[i - 1]) * Overshoot * random.NextSingle();
+        step = 1f / random.Next(30, 121);
+        List<Vector2> way = [];
+        for (var time = 0f; time < Pace * (goals.Length - 1) + Smoothing; time += step) way.Add(At(goals, time));
+        way.Add(goals[^1]);
+        return way;
     }
 
     /// <summary>The mean of where it would be without inertia, over the last moments.</summary>

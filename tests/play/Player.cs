@@ -1,0 +1,87 @@
+using System.Numerics;
+using Lumo;
+using v2Gameplay;
+
+/// <summary>
+/// Someone who plays on: reads the screen from inside the game and decides what to do next, as a newcomer would. Taps the
+/// honey button, does what a tutorial points at, swipes the answer, and now and then tries one of the boosters.
+/// </summary>
+internal sealed class Player
+{
+    /// <summary>What to try, one thing a level.</summary>
+    private static readonly Func<Node?>[] Curiosities =
+    [
+        static () => null,
+        static () => GameplayComponentHolder.instance!.hintButton.Node,
+        static () => ObjectHolder.instance!.newShuffleButton,
+        static () => GameplayComponentHolder.instance!.hammerButton.Node,
+        static () => ObjectHolder.instance!.questionViewerButton,
+    ];
+
+    private int _curious;
+
+    /// <param name="Screen">What is seen, in a few words that can be a file's name.</param>
+    /// <param name="Places">Pixels: one to tap, or those of the answer's letters.</param>
+    public sealed record Step(string Screen, params Vector2[] Places)
+    {
+        public bool Same(Step? other) => other is not null && Screen == other.Screen && Places.SequenceEqual(other.Places);
+    }
+
+    /// <summary>Called between two frames; none: there is nothing to do but wait.</summary>
+    public Step? Next()
+    {
+        if (Scenes.Root?.Parent?.Parent is not { } everything) return null;
+        var buttons = everything.All<Button>().Where(static button => button.Live && button.Usable && button is not BrioButton { interactable: false } && OnTop(button.Node)).ToList();
+        if (buttons.Find(static button => button.Style?.Face.Fill == Look.Primary.Face.Fill) is { } honey) return Tap(honey.Node);
+        if (Scenes.Active == GameScene.Name)
+        {
+            if (ObjectHolder.instance!.hintFadePanel!.Active) return Strike();
+            if (PopupManager.instance.IsTutorialActive() && buttons.Find(static button => button.Node.Layer > PopupHolder.DimOrder || button.Node.Name == "GotIt") is { } shown) return Tap(shown.Node);
+            if ((LevelRun.MaySwipe || MainTutorialController.instance!.wordTutorialOpen) && OnTop(v2Gameplay.WheelController.instance!.letters[0].Node)) return Play();
+        }
+        // Whatever this is, it can be closed.
+        return buttons.Find(static button => button.LineIcon == "close") is { } close ? Tap(close.Node) : null;
+    }
+
+    /// <summary>What stands on the screen while there is nothing to do.</summary>
+    public static string Waiting()
+    {
+        if (Scenes.Active != GameScene.Name) return Scenes.Active;
+        if (Stage.Find<SetSectionAnimationController>() is { Live: true }) return "Film";
+        return GameController.instance!.levelFinished ? "Level end" : "Level";
+    }
+
+    private Step? Play()
+    {
+        var level = PlayerPrefsManager.GetLevel();
+        if (_curious != level && GameController.instance!.LeftWordCount() < GameController.game!.words.Count)
+        {
+            _curious = level;
+            if (Curiosities[level % Curiosities.Length]() is { ActiveInHierarchy: true } curious && OnTop(curious)) return Tap(curious);
+        }
+        // The board is looked at when it is half full.
+        var half = 2 * GameController.instance!.LeftWordCount() <= GameController.game!.words.Count;
+        return new(half ? $"Level {level}" : "Level", LevelRun.Way(GameController.game!.currentSelectedWord!.word));
+    }
+
+    /// <summary>The hammer waits for a letter.</summary>
+    private static Step? Strike() =>
+        v2Gameplay.BoardController.instance!.cellHolder.All<Cell>().FirstOrDefault(static cell => cell.isItHintable()) is { } cell ? new("Hammer", Middle(cell.bg)) : null;
+
+    private static Step Tap(Node node) => new($"{Scenes.Active} {node.Parent?.Name} {node.Name}", Middle(node));
+
+    private static Vector2 Middle(Node node) => Pointer.ToPixels(Centre(node));
+
+    private static Vector2 Centre(Node node) => node.ToWorld(node.Size * (new Vector2(0.5f) - node.Pivot));
+
+    /// <summary>It is seen, and a finger in its middle would touch it or what it stands on.</summary>
+    private static bool OnTop(Node node)
+    {
+        for (var up = node; up is not null; up = up.Parent)
+            if (up.Alpha < 0.9f) return false;
+        var top = TouchMap.Topmost(Centre(node));
+        for (var up = top; up is not null; up = up.Parent)
+            if (up == node) return true;
+        return top is not null && node.GetInParents<v2Gameplay.WheelController>() is { } wheel && top == wheel.Node;
+    }
+}
