@@ -70,9 +70,12 @@ public static class Tweens
         {
             node.Position = Curve.Through(path, share);
             if (!facing) return;
-            var ahead = Curve.Through(path, Math.Min(1, share + 0.01f)) - Curve.Through(path, Math.Max(0, Math.Min(share, 0.99f)));
+            // Its angle counts in its parent, which may be mirrored.
+            var ahead = Local(Math.Min(1, share + 0.01f)) - Local(Math.Min(share, 0.99f));
             if (ahead != Vector2.Zero) node.Rotation = MathF.Atan2(ahead.Y, ahead.X) * 180 / MathF.PI + facingOffset;
         };
+
+        Vector2 Local(float share) => Curve.Through(path, share) is var place && node.Parent is { } parent ? parent.ToLocal(place) : place;
     });
 
     /// <summary>To an anchored place in hops of a height.</summary>

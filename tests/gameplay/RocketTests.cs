@@ -1,3 +1,4 @@
+using System.Numerics;
 using Lumo;
 using v2Gameplay;
 using Xunit;
@@ -7,11 +8,11 @@ public class RocketTests
 {
     private static Cell[] Shown => [.. GameController.game!.words.SelectMany(static word => word.cells).Distinct().Where(static cell => cell.TextShown)];
 
-    private static void Start(int rockets)
+    private static void Start(int rockets, string language = "English")
     {
         PlayerPrefsManager.SetRocketValue(rockets);
         PlayerPrefsManager.SetRocketTutorialValue(3);
-        LevelRun.Start("English", 12);
+        LevelRun.Start(language, 12);
         Assert.True(LevelRun.Until(static () => RocketController.animating, 1));
     }
 
@@ -46,5 +47,27 @@ public class RocketTests
         LevelRun.Run(3);
         Assert.Equal(5, PlayerPrefsManager.GetRocketValue());
         Assert.False(RocketController.animating);
+    }
+
+    [Theory]
+    [InlineData("English")]
+    [InlineData("Arabic")]
+    public void A_rocket_waits_upright_and_flies_head_first(string language) => FreshRun.Of(Flight, language);
+
+    private static void Flight(string language)
+    {
+        Start(1, language);
+        var rocket = Stage.Find<RocketAnimController>()!.Node;
+        LevelRun.Run(1);
+        Assert.Equal(1, Vector2.Dot(Head(), Vector2.UnitY), 0.05f);
+        // Once it moves on, the way is that of the last frame.
+        Assert.True(LevelRun.Until(() => rocket.Find("Picture/Trail") is not null, 5));
+        LevelRun.Run(0.1f);
+        var from = rocket.Position;
+        LevelRun.Run(LevelRun.Step);
+        Assert.InRange(Vector2.Dot(Head(), Vector2.Normalize(rocket.Position - from)), 0.9f, 1);
+
+        // The picture shows it pointing to its upper right corner.
+        Vector2 Head() => Vector2.Normalize(rocket.Find("Picture")!.ToWorld(Vector2.One) - rocket.Find("Picture")!.Position);
     }
 }

@@ -24,7 +24,8 @@ public sealed class RocketAnimController(RocketColor rocketColor) : Component
         RocketColor.Blue => "-blue",
         RocketColor.Purple => "-purple",
         _ => "",
-    });
+    })
+    { Mirrors = true };
 
     private Node _picture = null!;
 
