@@ -99,6 +99,35 @@ public class LevelEndTests
     }
 
     [Fact]
+    public void A_gift_that_was_not_opened_waits_in_the_menu() => FreshRun.Of(Forgotten, Directory.CreateTempSubdirectory("gift").FullName);
+
+    private static void Forgotten(string folder)
+    {
+        ShellRun.StartAtMenu(folder, 8);
+        var (coins, rockets) = (PlayerPrefsManager.GetCoin(), PlayerPrefsManager.GetRocketValue());
+        Scenes.Load(GameScene.Name);
+        EndLevel();
+        Scenes.Load("Menu");
+        LevelRun.Run(5);
+        Assert.InRange(PlayerPrefsManager.GetCoin() - coins, 60, 100);
+        Assert.Equal(rockets + 1, PlayerPrefsManager.GetRocketValue());
+        coins = PlayerPrefsManager.GetCoin();
+        Finger.Tap(Stage.Find("Canvas/PopupHolder/ScaleHelper/Reward/Claim")!);
+        LevelRun.Run(4);
+        Assert.Equal(BrioUtils.SeperateThausand(coins), LumoMainMenuComponentHolder.instance!.shopButton.text.Text);
+
+        // Neither the next menu nor a level that is solved again has another one.
+        GameController.levelToOpen = 3;
+        Scenes.Load(GameScene.Name);
+        Assert.Equal("Next", EndLevel().Name);
+        Scenes.Load("Menu");
+        LevelRun.Run(5);
+        Assert.Equal((coins, 0), (PlayerPrefsManager.GetCoin(), Journal.Errors));
+        ShellRun.End();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
     public void Prize_lists_are_read_with_care() => FreshRun.Of(Prizes);
 
     private static void Prizes()

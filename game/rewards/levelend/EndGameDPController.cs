@@ -76,7 +76,7 @@ public sealed partial class EndGameDPController : Component
         giftBarText.SetText($"{giftDone - 1}/{giftLevels}");
         bgBarText.SetText($"{setDone - 1}/{setLength}");
         yield return Wait.Seconds(0.25f);
-        giftReady = current == gift;
+        giftReady = current == gift && model.giftWaiting;
         bgReady = current == bg;
         (giftReady ? model.endGameCoinSound : bgReady ? model.endGameBGSound : model.endGameSound)?.Invoke();
         Fill(giftProg, giftShare, giftBarMultiplier, 0.3f, giftReady ? () => Invoke(BringGift, Math.Max(0, setShare - bgProg.Share)) : null);
