@@ -109,7 +109,7 @@ public class LevelEndTests
         EndLevel();
         Scenes.Load("Menu");
         LevelRun.Run(5);
-        Assert.InRange(PlayerPrefsManager.GetCoin() - coins, 60, 100);
+        Assert.InRange(PlayerPrefsManager.GetCoin() - coins, 80, 120);
         Assert.Equal(rockets + 1, PlayerPrefsManager.GetRocketValue());
         coins = PlayerPrefsManager.GetCoin();
         Finger.Tap(Stage.Find("Canvas/PopupHolder/ScaleHelper/Reward/Claim")!);
