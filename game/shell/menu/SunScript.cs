@@ -6,6 +6,9 @@ public sealed class SunScript : Component
 {
     private readonly Node shine = new("Shine", Rect.Fill) { new Shape(new Surface(Look.Gold.Top.Faded(0)) { Shadow = new(0, 70, 16, Look.Gold.Top) }, 28) };
 
+    /// <summary>Finer steps of light can't be told apart: the screen is not drawn again for them.</summary>
+    private const float Steps = 40;
+
     private Tween? _fade;
 
     protected override void OnBuild()
@@ -39,7 +42,7 @@ public sealed class SunScript : Component
     private IEnumerator Fade(float alpha)
     {
         var time = Dice.Range(2f, 4f);
-        _fade = shine.FadeTo(alpha, time);
+        _fade = Tweens.Number(Node, shine.Alpha, alpha, time, value => shine.Alpha = MathF.Round(value * Steps) / Steps);
         yield return Wait.Seconds(time + Dice.Range(0, 0.5f));
     }
 }
