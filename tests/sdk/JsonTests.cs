@@ -80,12 +80,15 @@ public class JsonTests
     [InlineData(1e15, "1E+15")]
     [InlineData(1234567f, "1234567")]
     [InlineData(1e7f, "1E+07")]
+    [InlineData(float.NaN, "\"NaN\"")]
+    [InlineData(double.NegativeInfinity, "\"-Infinity\"")]
     public void Numbers_have_one_form_in_every_country(object number, string written)
     {
         var before = CultureInfo.CurrentCulture;
         CultureInfo.CurrentCulture = new("de-DE");
         Assert.Equal(written, TavikJson.Serialize(number));
         CultureInfo.CurrentCulture = before;
+        Assert.Equal(Convert.ToDouble(number), TavikJson.Deserialize<double[]>(TavikJson.Serialize(new[] { number }))!.Single(), 6);
     }
 
     private enum Rank { First = 1, Second = 2 }
@@ -137,6 +140,7 @@ public class JsonTests
         Assert.Equal(new SKColor(0x11, 0x22, 0x33, 0xFF), TavikJson.Deserialize<SKColor>("\"#123\""));
         Assert.Equal(SKColors.Red, TavikJson.Deserialize<SKColor>("\"red\""));
         Assert.Equal(new Version(0, 0), TavikJson.Deserialize<Version>("\"new\""));
+        Assert.Throws<FormatException>(() => TavikJson.Deserialize<int>("\"many\""));
     }
 
     [Fact]

@@ -31,6 +31,10 @@ internal sealed class JsonWriter(BindingFlags flags)
             case bool flag: _text.Append(flag ? "True" : "False"); break;
             case Enum: Add(Convert.ChangeType(value, Enum.GetUnderlyingType(value.GetType()), CultureInfo.InvariantCulture)); break;
             case sbyte or byte or short or ushort or int or uint or long or ulong: _text.Append(CultureInfo.InvariantCulture, $"{value}"); break;
+            // A bare word would break the array or object round it when it is read.
+            case float.NaN or float.PositiveInfinity or float.NegativeInfinity or double.NaN or double.PositiveInfinity or double.NegativeInfinity:
+                AddText(Convert.ToString(value, CultureInfo.InvariantCulture)!);
+                break;
             case float number: _text.Append(TavikJson.Text(number)); break;
             case double number: _text.Append(TavikJson.Text(number)); break;
             case DateTime time: Add(time.ToBinary()); break;

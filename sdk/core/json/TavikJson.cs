@@ -43,8 +43,8 @@ public static class TavikJson
             string text => Deserialize(text),
             _ => Deserialize(Serialize(source, flags)),
         };
-        return (T?)new JsonConverter(typeof(T), flags).Convert(typeof(T), tree)
-            ?? (default(T) is null ? default : throw new FormatException($"There is no {typeof(T).Name} in the text"));
+        var value = new JsonConverter(typeof(T), flags).Convert(typeof(T), tree);
+        return value is null && default(T) is not null ? throw new FormatException($"There is no {typeof(T).Name} in the text") : (T?)value;
     }
 
     public static string Serialize(object? value, BindingFlags flags = BINDING_FLAGS) => new JsonWriter(flags).Write(value);
