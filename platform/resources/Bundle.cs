@@ -29,5 +29,8 @@ public sealed class Bundle
         }
     }
 
+    /// <summary>A file as its text for a string, else as its bytes; none if the bundle lacks it.</summary>
+    public T? Asset<T>(string name) where T : class => (typeof(T) == typeof(string) ? Text(name) : (object?)Bytes(name)) as T;
+
     public string? Text(string name) => Bytes(name) is { } data ? Encoding.UTF8.GetString(data).TrimStart('\uFEFF') : null;
 }

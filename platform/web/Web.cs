@@ -1,4 +1,5 @@
 using System.Net.Http.Headers;
+using System.Text;
 
 namespace Lumo;
 
@@ -16,6 +17,13 @@ public static class Web
 
     /// <summary>Asks for a text. A time-out of 0 waits for as long as the server lets us.</summary>
     public static WebRequest Get(string url, float timeoutSeconds = 0) => Send(HttpMethod.Get, url, null, timeoutSeconds);
+
+    /// <summary>Asks for a text while the caller waits, at most for so long; none and the reason when it fails.</summary>
+    public static (string? Text, string Error) GetNow(string url, float patienceSeconds)
+    {
+        var (data, error) = Task.Run(() => Fetch(url, patienceSeconds, null)).Result;
+        return (data is null ? null : Encoding.UTF8.GetString(data), error);
+    }
 
     /// <summary>Sends a JSON text.</summary>
     public static WebRequest Post(string url, string json, float timeoutSeconds = 0) => Send(HttpMethod.Post, url, json, timeoutSeconds);

@@ -11,16 +11,20 @@ public class BundleTests : SdkTest
     public void Bundles_from_their_first_use_to_their_end()
     {
         using var server = new FileServer();
-        server.Publish("/desktop/pack/one", "old", 'a');
+        server.Publish("/android/pack/one", "old", 'a');
         var argument = Folder + "|" + server.Address;
         FreshRun.Of(Use, argument);
-        Assert.Equal(["/desktop/pack/one.manifest", "/desktop/pack/one"], server.Asked);
+        Assert.Equal(["/android/pack/one.manifest", "/android/pack/one"], server.Asked);
 
-        server.Publish("/desktop/pack/one", "new", 'b');
+        server.Publish("/android/pack/one", "new", 'b');
         FreshRun.Of(NextWeek, argument);
         Assert.Equal(4, server.Asked.Count);
+        server.Publish("/android/two", "second", 'c');
+        FreshRun.Of(AtOnce, argument);
+        FreshRun.Of(FromTheCache, argument);
+        Assert.Equal(["/android/two.manifest", "/android/two", "/android/none.manifest"], server.Asked[4..]);
         FreshRun.Of(MuchLater, argument);
-        Assert.Equal(4, server.Asked.Count);
+        Assert.Equal(7, server.Asked.Count);
         Assert.Empty(Directory.EnumerateFiles(Path.Combine(Folder, "bundles")));
 
         static void Use(string argument)
@@ -32,6 +36,7 @@ public class BundleTests : SdkTest
             Until(() => told.Count == 2);
             SdkBundles.LoadAsync("one", "pack", bundle => told.Add("again"));
             Assert.Equal(["old", "old", "again"], told);
+            Assert.Equal("old", SdkBundles.GetAsset<string>("text", "one", "pack"));
             SdkRun.End();
         }
 
@@ -43,6 +48,24 @@ public class BundleTests : SdkTest
             SdkBundles.LoadAsync("one", "pack", bundle => text = bundle.Text("text"));
             Until(() => text is not null);
             Assert.Equal("new", text);
+            SdkRun.End();
+        }
+
+        static void AtOnce(string argument)
+        {
+            Begin(argument, 8);
+            Assert.Null(SdkBundles.GetAsset<string>("text", "two", onlyFromCache: true));
+            Assert.Equal("second", SdkBundles.LoadSync("two")!.Text("text"));
+            Assert.Null(SdkBundles.LoadSync("none"));
+            SdkRun.End();
+        }
+
+        static void FromTheCache(string argument)
+        {
+            Begin(argument, 9);
+            Assert.Equal("second", SdkBundles.GetAsset<string>("text", "two", onlyFromCache: true));
+            Assert.Null(SdkBundles.GetAsset<string>("picture", "two"));
+            SdkBundles.ClearCachedBundle("two");
             SdkRun.End();
         }
 

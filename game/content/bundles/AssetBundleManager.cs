@@ -51,8 +51,7 @@ public sealed class AssetBundleManager : Kept<AssetBundleManager>
             FetchAssetBundleFromServer(bundleName, folder, onComplete, onProgress, version);
             return null;
         }
-        var bundle = LoadAssetBundleSync(bundleName, version, folder);
-        return (typeof(T) == typeof(string) ? bundle?.Text(assetName) : (object?)bundle?.Bytes(assetName)) as T;
+        return LoadAssetBundleSync(bundleName, version, folder)?.Asset<T>(assetName);
     }
 
     private IEnumerator Fetch(string bundleName, string folder, Action? onComplete, Action<float>? onProgress, uint version)

@@ -19,7 +19,8 @@ public static partial class AssetBundleManager
     private const string RefreshHashKey = "QEL.AssetBundle.RefreshHash";
     private const string InvalidateHashKey = "QEL.AssetBundle.InvalidateHash";
 
-    private const string PlatformFolder = "desktop";
+    /// <summary>How long the game stands still for a file that is needed at once.</summary>
+    private const float Patience = 7;
 
     private static readonly Dictionary<string, Bundle> _loaded = [];
     private static readonly Dictionary<string, Action<Bundle>?> _activeDownloads = [];
@@ -33,7 +34,7 @@ public static partial class AssetBundleManager
     public static void Init()
     {
         var settings = RC.QEL_asset_bundle.GetJsonDictionary() ?? throw new InvalidOperationException($"{RC.QEL_asset_bundle} is missing");
-        _server = settings["server_url"].StringValue + "/" + PlatformFolder;
+        _server = settings["server_url"].StringValue + (OperatingSystem.IsIOS() ? "/ios" : "/android");
         _refreshInterval = settings["refresh_interval"].IntValue;
         _refreshLimit = settings["refresh_limit"].IntValue;
         _expirationTime = settings["expiration_time"].IntValue;
@@ -71,12 +72,41 @@ public static partial class AssetBundleManager
         Log.Info(Tag.ASSET, "Retrieved from cache: " + bundleName);
     }
 
+    /// <summary>Hands over a bundle on the spot; none if it doesn't come in time.</summary>
+    public static Bundle? LoadSync(string bundleName, string folder = "")
+    {
+        if (!_loaded.TryGetValue(bundleName, out var bundle)) return FetchSync(bundleName, folder);
+        Log.Info(Tag.ASSET, "Retrieved from cache :" + bundleName);
+        return bundle;
+    }
+
+    /// <summary>
+    /// A file of a bundle that is here: its text for a string, else its bytes. A bundle that isn't is fetched beside the
+    /// game, unless only the cache may answer, and the answer is none for now.
+    /// </summary>
+    public static T? GetAsset<T>(string assetName, string bundleName, string folder = "", bool onlyFromCache = false, int retryCount = 0) where T : class
+    {
+        if (_loaded.TryGetValue(bundleName, out var bundle)) return bundle.Asset<T>(assetName);
+        if (_table.TryGetValue(bundleName, out var known) && Bundles.Has(Address(bundleName, folder), known.Hash))
+        {
+            if (LoadSync(bundleName, folder)?.Asset<T>(assetName) is { } asset) return asset;
+            Log.Warning(Tag.ASSET, $"Couldn't find {assetName} in {bundleName}");
+        }
+        else if (!onlyFromCache) CoroutineManager.Invoke(Fetch(bundleName, folder, null, retryCount));
+        return null;
+    }
+
     /// <summary>Forgets a bundle and deletes its kept version.</summary>
     public static void ClearCachedBundle(string bundleName)
     {
-        if (!_table.Remove(bundleName, out var data)) return;
-        _tableChanged = true;
-        Delete(bundleName, data.Folder, data.Hash);
+        if (_table.TryGetValue(bundleName, out var data)) ClearCachedBundle(bundleName, data.Hash);
+    }
+
+    /// <summary>Forgets a bundle and deletes a certain version of it.</summary>
+    public static void ClearCachedBundle(string bundleName, string hash)
+    {
+        _tableChanged |= _table.Remove(bundleName, out var data);
+        Delete(bundleName, data?.Folder ?? "", hash);
     }
 
     public static string GetPath(string bundleName, string folder) => folder == "" ? bundleName : folder + "/" + bundleName;
@@ -86,7 +116,7 @@ public static partial class AssetBundleManager
     private static IEnumerator Fetch(string name, string folder, Action<Bundle>? callback, int retryCount)
     {
         Log.Info(Tag.ASSET, "Asset bundle started downloading: " + name);
-        var start = Clock.Real;
+        var start = Clock.RealNow;
         if (_table.TryGetValue(name, out var known))
         {
             if (Bundles.Has(Address(name, folder), known.Hash))
@@ -115,10 +145,7 @@ public static partial class AssetBundleManager
             yield return newest.Run("");
             if (newest.Bundle is { } bundle)
             {
-                Log.Info(Tag.ASSET, $"Asset bundle downloaded in {Clock.Real - start}s");
-                _table[name] = new(folder, newest.Hash, Clock.Now, Clock.Now);
-                _tableChanged = true;
-                _loaded[name] = bundle;
+                Keep(name, folder, newest.Hash, bundle, start);
                 _activeDownloads.Remove(name, out waiting);
                 waiting.SafeInvoke(bundle);
                 yield break;
@@ -128,6 +155,40 @@ public static partial class AssetBundleManager
             yield return Wait.RealSeconds(step * 10);
         }
         _activeDownloads.Remove(name);
+    }
+
+    private static Bundle? FetchSync(string name, string folder)
+    {
+        Log.Info(Tag.ASSET, "Asset bundle started downloading: " + name);
+        var start = Clock.RealNow;
+        if (_table.TryGetValue(name, out var known))
+        {
+            if (Bundles.Has(Address(name, folder), known.Hash))
+            {
+                Log.Info(Tag.ASSET, $"Retrieved from cache :{name} hash: {known.Hash}");
+                Change(name, data => data with { LastUsage = Clock.Now });
+                if (Bundles.FetchNow(Address(name, folder), known.Hash, Patience) is { } cached) _loaded[name] = cached;
+                return _loaded.GetValueOrDefault(name);
+            }
+            ClearCachedBundle(name);
+        }
+        if (_activeDownloads.ContainsKey(name))
+        {
+            Log.Warning(Tag.ASSET, "Already downloading: " + name);
+            return null;
+        }
+        var newest = new Download(name, folder);
+        newest.RunNow();
+        if (newest.Bundle is { } bundle) Keep(name, folder, newest.Hash, bundle, start);
+        return newest.Bundle;
+    }
+
+    private static void Keep(string name, string folder, string hash, Bundle bundle, double start)
+    {
+        Log.Info(Tag.ASSET, $"Asset bundle downloaded in {Clock.RealNow - start}s");
+        _table[name] = new(folder, hash, Clock.Now, Clock.Now);
+        _tableChanged = true;
+        _loaded[name] = bundle;
     }
 
     /// <summary>Checks the kept bundles for new versions, one after the other.</summary>
@@ -183,24 +244,40 @@ public static partial class AssetBundleManager
         /// <summary>The manifest names no version; asking again would change nothing.</summary>
         public bool IsHopeless { get; private set; }
 
+        private string Manifest => Address(name, folder) + ".manifest";
+
         /// <summary>Ends without a bundle if the known version is still the newest.</summary>
         public IEnumerator Run(string knownHash)
         {
-            var manifest = Web.Get(Address(name, folder) + ".manifest");
+            var manifest = Web.Get(Manifest);
             yield return manifest;
-            if (!manifest.Succeeded)
-            {
-                Log.Warning(Tag.ASSET, "Couldn't download hash: " + manifest.Error);
-                yield break;
-            }
-            Hash = HashLine().Match(manifest.Text).Value.Trim();
-            IsHopeless = !ValidHash().IsMatch(Hash);
-            if (IsHopeless) Log.Error(Tag.ASSET, "Couldn't parse hash: " + manifest.Text);
-            if (IsHopeless || Hash == knownHash) yield break;
+            if (!TakeHash(manifest.Succeeded ? manifest.Text : null, manifest.Error) || Hash == knownHash) yield break;
             var request = Bundles.Fetch(Address(name, folder), Hash);
             yield return request;
             Bundle = request.Bundle;
             if (Bundle is null) Log.Warning(Tag.ASSET, "Couldn't download: " + request.Error);
+        }
+
+        /// <summary>The same while the game stands still.</summary>
+        public void RunNow()
+        {
+            var (manifest, error) = Web.GetNow(Manifest, Patience);
+            if (!TakeHash(manifest, error)) return;
+            Bundle = Bundles.FetchNow(Address(name, folder), Hash, Patience);
+            if (Bundle is null) Log.Warning(Tag.ASSET, "Couldn't download: " + name);
+        }
+
+        private bool TakeHash(string? manifest, string error)
+        {
+            if (manifest is null)
+            {
+                Log.Warning(Tag.ASSET, "Couldn't download hash: " + error);
+                return false;
+            }
+            Hash = HashLine().Match(manifest).Value.Trim();
+            IsHopeless = !ValidHash().IsMatch(Hash);
+            if (IsHopeless) Log.Error(Tag.ASSET, "Couldn't parse hash: " + manifest);
+            return !IsHopeless;
         }
 
         [GeneratedRegex("(?<=Hash: )(.*)(?=\n  TypeTreeHash:)")]
