@@ -1,3 +1,4 @@
+using Brio.Tavik.Core;
 using Lumo;
 
 namespace Brio.Tavik.Admin;
@@ -7,6 +8,12 @@ public static class SuperUser
 {
     private const string ForcedAdsKey = "Tavik.Admin.ForcedAds";
     private const int AdsForcedOn = 9999;
+
+    /// <summary>Testers see in the log what the SDK does.</summary>
+    public static void Init()
+    {
+        if (IsActive()) Log.SetLogRate(LogLevel.Info);
+    }
 
     /// <summary>Test features are unlocked.</summary>
     public static bool IsActive() => Services.Device.IsDevelopmentBuild;

@@ -37,6 +37,20 @@ public class StartTests : SdkTest
     }
 
     [Fact]
+    public void Testers_see_the_log_but_not_the_dialog_of_their_tool() => FreshRun.Of(Testers, Folder);
+
+    private static void Testers(string folder)
+    {
+        DeveloperData.Instance.TestToolDialog = "ToolDialog";
+        SdkRun.Begin(folder, SdkRun.Monday, "{\"developmentBuild\":true}");
+        Assert.Equal(LogLevel.Info, Log.Level);
+        var dialog = new Node("ToolDialog");
+        Stage.Keep(dialog);
+        SdkRun.Wait(0.1f);
+        Assert.False(dialog.Active);
+    }
+
+    [Fact]
     public void The_level_decides_what_is_written() => FreshRun.Of(Levels);
 
     private static void Levels()

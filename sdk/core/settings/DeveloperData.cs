@@ -28,6 +28,9 @@ public sealed class DeveloperData
     /// <summary>A change of this text empties the cache of content bundles.</summary>
     public string AssetBundleHash = "";
 
+    /// <summary>The name of the object that a test tool opens over the game; empty without such a tool.</summary>
+    public string TestToolDialog = "";
+
     /// <summary>The public texts: by language, then by key.</summary>
     public Dictionary<string, Dictionary<string, string>> LocalizationData = [];
 

@@ -1,7 +1,9 @@
+using Brio.Tavik.Admin;
 using Brio.Tavik.GameData;
 using Brio.Tavik.GameData.Internal;
 using Brio.Tavik.Privacy;
 using Brio.Tavik.Tools;
+using Brio.Tavik.Tools.Internal;
 
 namespace Brio.Tavik.Core.Internal;
 
@@ -25,9 +27,11 @@ public static class Initializer
         Try(UserData.Init);
         Try(AnalyticsBackend.Init);
         Try(EventRate.Init);
+        Try(SuperUser.Init);
         Try(PrivacyManager.Init);
         Try(OrientationManager.Init);
         Try(Updater.Init);
+        Try(TesterManager.Init);
         Try(RevenueTracker.Init);
         if (DeveloperData.Instance.AssetBundleManagerActive) Try(AssetBundleManager.Init);
     }

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Brio.Tavik.Core;
 using Brio.Tavik.Tools;
+using Lumo;
 
 namespace Brio.Tavik.GameData.Internal;
 
@@ -21,8 +22,10 @@ public static class EventRate
         public int rate;
     }
 
+    /// <summary>Builds for testers know no rates: there every event is judged alike.</summary>
     public static void Init()
     {
+        if (Services.Device.IsDevelopmentBuild) return;
         SetRates();
         RemoteConfigManager.AddFetchListener(SetRates);
     }
