@@ -1,3 +1,4 @@
+using Brio.Tavik.Core.Internal;
 using Brio.Tavik.Privacy.Internal;
 using Brio.Tavik.Tools;
 using Lumo;
@@ -19,6 +20,9 @@ public static class SdkViews
 
     [View(Scene = "harbour", MirrorsItself = true)]
     public static Node UpdateLater() => OnScene(() => ForceUpdatePanel.Build(Updater.UpdateType.Flexible));
+
+    [View(Scene = "harbour")]
+    public static Node Purchase() => OnScene(() => new("IAPLoading", Rect.Fill) { new PurchaseWait() });
 
     private static Node Page(int page)
     {

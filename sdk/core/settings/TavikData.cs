@@ -45,9 +45,52 @@ public sealed class TavikData
     public float[] MiddleUserCoefficients = [];
     public float[] LowUserCoefficients = [];
 
+    // What the ad services know the game by, on each platform. "Galaxy" is Android with Samsung's store.
+    public string ApplovinSDKKey = "";
+    public string ApplovinAndroidBannerAdUnitId = "";
+    public string ApplovinGalaxyBannerAdUnitId = "";
+    public string ApplovinIOSBannerAdUnitId = "";
+    public string ApplovinAndroidInterstitialAdUnitId = "";
+    public string ApplovinGalaxyInterstitialAdUnitId = "";
+    public string ApplovinIOSInterstitialAdUnitId = "";
+    public string ApplovinAndroidRewardedAdUnitId = "";
+    public string ApplovinGalaxyRewardedAdUnitId = "";
+    public string ApplovinIOSRewardedAdUnitId = "";
+    public string AmazonAndroidAppId = "";
+    public string AmazonIOSAppId = "";
+    public string AmazonAndroidBannerSlotUUID = "";
+    public string AmazonIOSBannerSlotUUID = "";
+    public string AmazonAndroidVideoInterstitialSlotUUID = "";
+    public string AmazonIOSVideoInterstitialSlotUUID = "";
+    public string AmazonAndroidRewardedSlotUUID = "";
+    public string AmazonIOSRewardedSlotUUID = "";
+
     public static TavikData Instance => SettingsAsset<TavikData>.Instance;
 
     /// <summary>Whether interstitials are left out of the very first session.</summary>
     public static bool GetFirstSessionSkip() =>
         RC.QEL_interstitial_interval.GetJsonDictionary() is { } interval && interval.GetValueOrDefault("first_session_skip").BoolValue;
+
+    public static string GetApplovinBannerAdUnit() =>
+        AdUnit(Instance.ApplovinAndroidBannerAdUnitId, Instance.ApplovinGalaxyBannerAdUnitId, Instance.ApplovinIOSBannerAdUnitId);
+
+    public static string GetApplovinInterstitialAdUnit() =>
+        AdUnit(Instance.ApplovinAndroidInterstitialAdUnitId, Instance.ApplovinGalaxyInterstitialAdUnitId, Instance.ApplovinIOSInterstitialAdUnitId);
+
+    public static string GetApplovinRewardedAdUnit() =>
+        AdUnit(Instance.ApplovinAndroidRewardedAdUnitId, Instance.ApplovinGalaxyRewardedAdUnitId, Instance.ApplovinIOSRewardedAdUnitId);
+
+    public static string GetAmazonAppId() => OnPlatform(Instance.AmazonAndroidAppId, Instance.AmazonIOSAppId);
+
+    public static string GetAmazonBannerSlotUUID() => OnPlatform(Instance.AmazonAndroidBannerSlotUUID, Instance.AmazonIOSBannerSlotUUID);
+
+    public static string GetAmazonVideoInterstitialSlotUUID() =>
+        OnPlatform(Instance.AmazonAndroidVideoInterstitialSlotUUID, Instance.AmazonIOSVideoInterstitialSlotUUID);
+
+    public static string GetAmazonRewardedSlotUUID() => OnPlatform(Instance.AmazonAndroidRewardedSlotUUID, Instance.AmazonIOSRewardedSlotUUID);
+
+    private static string AdUnit(string android, string galaxy, string other) =>
+        OnPlatform(ResourceData.GetStore() == Store.Samsung ? galaxy : android, other);
+
+    private static string OnPlatform(string android, string other) => OperatingSystem.IsAndroid() ? android : other;
 }

@@ -9,6 +9,7 @@ public static class UIElements
     private const int Order = 5000;
 
     private static Node? _canvas;
+    private static Node? _iapLoading;
 
     public static Node CanvasTransform
     {
@@ -18,6 +19,18 @@ public static class UIElements
             _canvas = new Node("SdkCanvas", Rect.Fill) { Layer = Order };
             Stage.Keep(_canvas);
             return _canvas;
+        }
+    }
+
+    /// <summary>Keeps the player from the game during a purchase: seen from the first question on, until it is hidden.</summary>
+    public static Node IAPLoading
+    {
+        get
+        {
+            if (_iapLoading.Alive()) return _iapLoading;
+            _iapLoading = new Node("IAPLoading", Rect.Fill) { new PurchaseWait() };
+            CanvasTransform.Add(_iapLoading);
+            return _iapLoading;
         }
     }
 
