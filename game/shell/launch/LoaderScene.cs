@@ -10,6 +10,7 @@ public static class LoaderScene
         new Node("LoadingText", Rect.OnScreenBottom(75, 1150, 600, 72)) { new BrioText(Look.Title.In(Look.White), "Loading...").Out(out var text) },
         new LoaderDotAnimation(text).Out(out var dots),
         new Preloader(logo, text, dots),
+        new UserPropertiesManager(),
         new Node("PopupArea", Rect.Fill)
         {
             new Node("FadePanel", Rect.Fill) { new FadePanel() }.Hidden(),

@@ -9,8 +9,6 @@ namespace Brio.Tavik.Tools;
 /// <summary>A clock that the player can't turn: the device's time, corrected by a server's when one answers.</summary>
 public static class DateTimeAPI
 {
-    private const float Timeout = 60;
-
     private static DateTime _reference;
     private static TimeSpan _offset;
     private static double _referenceReal;
@@ -37,7 +35,7 @@ public static class DateTimeAPI
     {
         yield return Wait.Until(static () => ConnectionListener.Reachable);
         IsRequesting = true;
-        Services.Country.Lookup(Timeout, Take);
+        Services.Country.Lookup(GeoLocation.LookupTime, Take);
     }
 
     // An answer that can't be read leaves the device's own time.

@@ -11,6 +11,9 @@ public static class GeoLocation
     private const string RegionKey = "QEL.LatestConfidentGeoLocationRegion";
     private const string RefreshKey = "QEL.GeoLocationRefresh";
 
+    /// <summary>Seconds until a look-up is given up. An answer that comes too late for its caller is still good for the next start.</summary>
+    internal const float LookupTime = 60;
+
     private static LocationData? _location;
     private static Action? _answered;
 
@@ -33,7 +36,7 @@ public static class GeoLocation
                 return;
             }
             IsRequesting = true;
-            Services.Country.Lookup(timeout, Take);
+            Services.Country.Lookup(LookupTime, Take);
         }
         var told = false;
         _answered += Tell;

@@ -21,3 +21,9 @@ public abstract class BaseLocalizedText : Component
 
     protected override void OnDestroy() => Localization.RemoveListener(key, SetText);
 }
+
+/// <summary>The same for an element of a certain kind.</summary>
+public abstract class BaseLocalizedText<T> : BaseLocalizedText where T : Component
+{
+    public T text = null!;
+}

@@ -7,13 +7,25 @@ public static class BaseTestConfig
 
     public static readonly Dictionary<string, Func<DateTime, DateTime, bool>> DateTimeComparisonFunctions = Comparisons<DateTime>();
 
+    public static bool SmallerThan<T>(T a, T b) where T : IComparable<T> => a.CompareTo(b) < 0;
+
+    public static bool SmallerThanOrEquals<T>(T a, T b) where T : IComparable<T> => a.CompareTo(b) <= 0;
+
+    public static bool GreaterThan<T>(T a, T b) where T : IComparable<T> => a.CompareTo(b) > 0;
+
+    public static bool GreaterThanOrEquals<T>(T a, T b) where T : IComparable<T> => a.CompareTo(b) >= 0;
+
+    public static bool Equals<T>(T a, T b) where T : IComparable<T> => a.CompareTo(b) == 0;
+
+    public static bool NotEquals<T>(T a, T b) where T : IComparable<T> => a.CompareTo(b) != 0;
+
     private static Dictionary<string, Func<T, T, bool>> Comparisons<T>() where T : IComparable<T> => new()
     {
-        ["<"] = static (a, b) => a.CompareTo(b) < 0,
-        ["<="] = static (a, b) => a.CompareTo(b) <= 0,
-        [">"] = static (a, b) => a.CompareTo(b) > 0,
-        [">="] = static (a, b) => a.CompareTo(b) >= 0,
-        ["=="] = static (a, b) => a.CompareTo(b) == 0,
-        ["!="] = static (a, b) => a.CompareTo(b) != 0,
+        ["<"] = SmallerThan,
+        ["<="] = SmallerThanOrEquals,
+        [">"] = GreaterThan,
+        [">="] = GreaterThanOrEquals,
+        ["=="] = Equals<T>,
+        ["!="] = NotEquals,
     };
 }

@@ -203,6 +203,6 @@ public static class RemoteConfigManager
 
     // A value can't hold what ends it.
     private static string WriteLines(Dictionary<string, string> values) =>
-        string.Join('\n', values.Where(pair => !pair.Value.Contains(Separator))
-            .Select(pair => pair.Key + Separator + pair.Value.ReplaceLineEndings(" ")));
+        string.Join('\n', values.Where(pair => !(pair.Key + pair.Value).Contains(Separator))
+            .Select(pair => (pair.Key + Separator + pair.Value).ReplaceLineEndings(" ")));
 }

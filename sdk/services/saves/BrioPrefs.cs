@@ -22,6 +22,10 @@ public static class BrioPrefs
         }
     }
 
+    /// <summary>Signs the player in without loading anything; only the log learns how it went.</summary>
+    public static void SignIn() =>
+        Services.CloudSaves.SignIn(static succeeded => Journal.Info("Game Center Signed IN" + (succeeded ? "" : " OLAMADI")));
+
     /// <summary>For the support mail: where the player's progress is kept besides here; empty if nowhere.</summary>
     public static string GetCloudSaveState() => Services.CloudSaves.IsSignedIn ? "Google" : "";
 

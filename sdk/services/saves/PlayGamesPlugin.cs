@@ -115,8 +115,10 @@ public static class PlayGamesPlugin
                 Log.Info(LogTag, "Error opening game: " + status);
                 return;
             }
+            var text = TavikJson.Serialize(KVPDictionary);
+            Journal.Info("savelenen:" + text);
             Log.Info(LogTag, "Saving...");
-            save.Commit(Encoding.UTF8.GetBytes(TavikJson.Serialize(KVPDictionary)), written =>
+            save.Commit(Encoding.UTF8.GetBytes(text), written =>
             {
                 var succeeded = written == ICloudSaves.Status.Success;
                 Log.Info(LogTag, succeeded ? $"Game {save.Description} written." : "Error saving game: " + written);

@@ -1,0 +1,17 @@
+using Brio.Tavik.GameData;
+using Lumo;
+
+/// <summary>Takes back what earlier versions told the analytics service about the player.</summary>
+public sealed class UserPropertiesManager : Component
+{
+    private static readonly string[] Old =
+    [
+        "gemCount", "adFree", "subscribed", "stdHintUsed", "megaHintUsed", "hiddenUnlocked", "settings", "questAccepted", "avgDailySpin",
+        "avgExtraFound", "accuracy",
+    ];
+
+    protected override void OnCreate()
+    {
+        foreach (var name in Old) Analytics.SetUserProperty(name, "");
+    }
+}
