@@ -11,6 +11,8 @@ internal static class Program
                 return Benchmark.Run();
             case ["play", _, ..]:
                 return Playing.Run(arguments[1..]);
+            case ["frames"]:
+                return FrameBenchmark.Run();
             case ["wheel"]:
                 WheelTests.Search();
                 return 0;
@@ -30,6 +32,7 @@ internal static class Program
                     play COUNT [--from LEVEL] [options of the game]
                                        plays levels in the real window with the real mouse (xdotool); pictures in artifacts/play
                     wheel              how well the letter wheel reads hands with other sensitivities
+                    frames             how long the frames of a level take, and what the slowest ones did; with -c Release
                     benchmark          what the tree of objects costs beside bare drawing; run it with -c Release
                     """);
                 return 1;

@@ -5,6 +5,13 @@ namespace Lumo;
 /// <summary>A picture from the resources, tinted by its <see cref="Visual.Colour"/>.</summary>
 public class Picture : Visual
 {
+    /// <summary>Pixels above which a picture that rests is kept in the size in which it is seen: without a graphics card that saves most of its time.</summary>
+    private const int Large = 300_000;
+
+    /// <summary>A picture that fills more than a few screens is only passing.</summary>
+    private const int Largest = 8_000_000;
+
+    private static readonly SKSamplingOptions Plain = new(SKFilterMode.Linear);
     private static readonly SKPaint Paint = new() { IsAntialias = true };
     private static readonly SKRoundRect Round = new();
     private static readonly SKColorFilter Greyed = SKColorFilter.CreateColorMatrix(
@@ -24,6 +31,9 @@ public class Picture : Visual
     private bool _radial;
     private bool _mirrors;
     private bool _grey;
+    private SKImage? _exact;
+    private SKSizeI _seen;
+    private Task? _scaling;
     private SKColorFilter? _tint;
     private SKColor _tinted;
 
@@ -44,6 +54,7 @@ public class Picture : Visual
             if (_path == value) return;
             _path = value;
             _image = null;
+            Forget();
             Changed();
         }
     }
@@ -55,6 +66,7 @@ public class Picture : Visual
         set
         {
             _path = null;
+            Forget();
             Set(ref _image, value);
         }
     }
@@ -129,10 +141,61 @@ public class Picture : Visual
         var turned = !_mirrors && TurnBack(canvas, width);
         Paint.Color = SKColors.White.Faded(alpha * Colour.Alpha / 255f);
         Paint.ColorFilter = Tint();
-        canvas.DrawImage(image, Target(image, width, height), Images.Smooth, Paint);
+        var target = Target(image, width, height);
+        // Small copies of a large picture take longer to make than a frame may last.
+        if (!DrawExact(canvas, image, target)) canvas.DrawImage(image, target, image.Width * image.Height < Large ? Images.Smooth : Plain, Paint);
         Paint.ColorFilter = null;
         if (turned) canvas.Restore();
     }
+
+    /// <summary>Draws the copy that fits the screen's pixels, if the picture is large and has not changed its size.</summary>
+    private bool DrawExact(SKCanvas canvas, SKImage image, SKRect target)
+    {
+        var matrix = canvas.TotalMatrix;
+        if (image.Width * image.Height < Large || matrix.SkewX != 0 || matrix.SkewY != 0 || matrix.ScaleY <= 0) return false;
+        var place = SKRectI.Round(matrix.MapRect(target));
+        if (place.Size != _seen || place.Width * place.Height is 0 or > Largest)
+        {
+            Forget();
+            _seen = place.Size;
+            return false;
+        }
+        if (_exact is null)
+        {
+            _scaling ??= Scale(image, place.Size);
+            return false;
+        }
+        canvas.Save();
+        canvas.SetMatrix(matrix.ScaleX < 0 ? new(-1, 0, place.Right, 0, 1, place.Top, 0, 0, 1) : SKMatrix.CreateTranslation(place.Left, place.Top));
+        canvas.DrawImage(_exact, 0, 0, SKSamplingOptions.Default, Paint);
+        canvas.Restore();
+        return true;
+    }
+
+    /// <summary>Makes the copy beside the game.</summary>
+    private Task Scale(SKImage image, SKSizeI size) => Task.Run(() =>
+    {
+        using var surface = SKSurface.Create(image.Info.WithSize(size));
+        surface.Canvas.DrawImage(image, SKRect.Create(size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        var copy = surface.Snapshot();
+        Stage.Post(() =>
+        {
+            _scaling = null;
+            // Meanwhile it may have changed.
+            if (size == _seen && image == _image && !Destroyed) _exact = copy;
+            else copy.Dispose();
+        });
+    });
+
+    private void Forget()
+    {
+        _exact?.Dispose();
+        _exact = null;
+    }
+
+    protected override void OnDestroy() => Forget();
+
+    protected override void OnCopied() => _exact = null;
 
     private SKRect Target(SKImage image, float width, float height)
     {

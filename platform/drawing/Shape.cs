@@ -13,6 +13,9 @@ public class Shape : Visual
 
     private const float TallFace = 150;
 
+    /// <summary>How far the colours of light paper lie apart, all channels together.</summary>
+    private const int PaperShades = 40;
+
     private static readonly SKRoundRect Outer = new();
     private static readonly SKRoundRect Inner = new();
     private static readonly SKPoint[] Radii = new SKPoint[4];
@@ -69,8 +72,9 @@ public class Shape : Visual
         alpha *= Colour.Alpha / 255f;
         var rim = _rim.Width;
         var rect = new SKRect(0, 0, width, height);
+        var solid = alpha == 1 && _fill.Top.Alpha == 255 && _fill.Bottom.Alpha == 255;
         // Below a see-through face its own shadow and lip must not show.
-        var clear = (alpha < 1 || _fill.Top.Alpha < 255 || _fill.Bottom.Alpha < 255) && (_shadow is not null || _lip.Width > 0);
+        var clear = !solid && (_shadow is not null || _lip.Width > 0);
         if (clear)
         {
             canvas.Save();
@@ -89,17 +93,42 @@ public class Shape : Visual
         {
             var grown = rect;
             grown.Inflate(rim, rim);
-            canvas.DrawRoundRectDifference(Rounded(Outer, grown, rim), Rounded(Inner, rect, 0), Brush.Fill(_rim.Colour, alpha));
+            if (solid) canvas.DrawRoundRect(Rounded(Outer, grown, rim), Brush.Fill(_rim.Colour));
+            else canvas.DrawRoundRectDifference(Rounded(Outer, grown, rim), Rounded(Inner, rect, 0), Brush.Fill(_rim.Colour, alpha));
         }
-        DrawFace(canvas, rect, alpha);
-        if (_highlight.Width > 0) DrawTopEdge(canvas, rect, _highlight.Width, Brush.Fill(_highlight.Colour, alpha));
+        if (solid) DrawSolid(canvas, rect);
+        else
+        {
+            DrawFace(canvas, rect, 0, alpha);
+            if (_highlight.Width > 0) DrawTopEdge(canvas, rect, _highlight.Width, Brush.Fill(_highlight.Colour, alpha));
+        }
         for (var depth = _hollow.Width; depth >= 1; depth--) DrawTopEdge(canvas, rect, depth, Brush.Fill(_hollow.Colour, alpha / _hollow.Width));
-        if (_outline.Width > 0)
+        if (_outline.Width > 0 && !(solid && _outline.Colour.Alpha == 255))
         {
             var line = rect;
             line.Inflate(-_outline.Width / 2, -_outline.Width / 2);
             canvas.DrawRoundRect(Rounded(Outer, line, -_outline.Width / 2), Brush.Stroke(_outline.Colour, _outline.Width, alpha));
         }
+    }
+
+    /// <summary>What lies at the edge is drawn whole and covered by the face: twice as quick as cutting it out, and without a seam.</summary>
+    private void DrawSolid(SKCanvas canvas, SKRect rect)
+    {
+        var inset = 0f;
+        if (_outline.Width > 0 && _outline.Colour.Alpha == 255)
+        {
+            canvas.DrawRoundRect(Rounded(Outer, rect, 0), Brush.Fill(_outline.Colour));
+            inset = _outline.Width;
+            rect.Inflate(-inset, -inset);
+        }
+        var light = _highlight.Width - inset;
+        if (light > 0 && light < rect.Height)
+        {
+            var lit = _fill.Top.Times(Colour).Mix(_highlight.Colour.WithAlpha(255), _highlight.Colour.Alpha / 255f);
+            canvas.DrawRoundRect(Rounded(Outer, rect, -inset), Brush.Fill(lit));
+            rect.Top += light;
+        }
+        DrawFace(canvas, rect, -inset, 1);
     }
 
     private void DrawLower(SKCanvas canvas, SKRect rect, float down, float grow, SKPaint paint)
@@ -117,13 +146,13 @@ public class Shape : Visual
         if (lower.Height > 0) canvas.DrawRoundRectDifference(Rounded(Outer, rect, 0), Rounded(Inner, lower, 0), paint);
     }
 
-    private void DrawFace(SKCanvas canvas, SKRect rect, float alpha)
+    private void DrawFace(SKCanvas canvas, SKRect rect, float grown, float alpha)
     {
         var fill = new Fill(_fill.Top.Times(Colour), _fill.Bottom.Times(Colour), _fill.Round);
         if (fill.Top.Alpha == 0 && fill.Bottom.Alpha == 0) return;
         if (fill.Top == fill.Bottom)
         {
-            canvas.DrawRoundRect(Rounded(Outer, rect, 0), Brush.Fill(fill.Top, alpha));
+            canvas.DrawRoundRect(Rounded(Outer, rect, grown), Brush.Fill(fill.Top, alpha));
             return;
         }
         if (_shader is null || _shaded.Fill != fill || _shaded.Size.Height != rect.Height || fill.Round && _shaded.Size.Width != rect.Width)
@@ -137,11 +166,14 @@ public class Shape : Visual
         }
         var paint = Brush.Fill(SKColors.White, alpha);
         paint.Shader = _shader;
-        // Only tall faces would show steps; smoothing them costs time.
-        paint.IsDither = rect.Height > TallFace;
-        canvas.DrawRoundRect(Rounded(Outer, rect, 0), paint);
+        // Only tall faces of many shades would show steps; smoothing them costs time.
+        paint.IsDither = rect.Height > TallFace && Distance(fill.Top, fill.Bottom) > PaperShades;
+        canvas.DrawRoundRect(Rounded(Outer, rect, grown), paint);
         paint.Shader = null;
     }
+
+    private static int Distance(SKColor one, SKColor other) =>
+        Math.Abs(one.Red - other.Red) + Math.Abs(one.Green - other.Green) + Math.Abs(one.Blue - other.Blue);
 
     private float RadiusIn(SKRect rect) => Math.Min(_corners.TopLeft, Math.Min(rect.Width, rect.Height) / 2);
 

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Lumo;
-using SDL;
 using SkiaSharp;
 
 /// <summary>
@@ -30,7 +29,7 @@ public static class Benchmark
             Compare("in memory", level, memory, static () => { });
             Still(memory);
         }
-        OnOpenGl(level);
+        HiddenWindow.Draw(Width, Height, (surface, finish) => Compare("in OpenGL", level, surface, finish));
         Load();
         return 0;
     }
@@ -78,25 +77,6 @@ public static class Benchmark
         Console.WriteLine($"moving frame: {Allocated(600, i => tile.AnchoredPosition += new System.Numerics.Vector2(i % 2 == 0 ? 1 : -1, 0))} bytes");
         tile.MoveAnchoredTo(tile.AnchoredPosition + new System.Numerics.Vector2(50, 0), 60);
         Console.WriteLine($"frame with a running movement: {Allocated(600, static _ => { })} bytes");
-    }
-
-    private static unsafe void OnOpenGl(LevelScene level)
-    {
-        SDL_Window* window = null;
-        if (SDL3.SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
-            window = SDL3.SDL_CreateWindow("Benchmark", Width, Height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
-        var context = window is null ? null : SDL3.SDL_GL_CreateContext(window);
-        using var functions = context is null ? null : GRGlInterface.Create();
-        using var skia = functions is null ? null : GRContext.CreateGl(functions);
-        if (skia is null)
-        {
-            Console.WriteLine("frame in OpenGL: there is none here (xvfb-run helps)");
-            return;
-        }
-        using (var surface = SKSurface.Create(skia, false, new SKImageInfo(Width, Height)))
-            Compare("in OpenGL", level, surface, () => skia.Flush(true, true));
-        SDL3.SDL_GL_DestroyContext(context);
-        SDL3.SDL_DestroyWindow(window);
     }
 
     private static void Load()

@@ -11,6 +11,9 @@ internal static class LevelRun
 
     public static readonly List<string> Errors = [];
 
+    /// <summary>Lets one frame pass; measurements draw it too.</summary>
+    public static Action Frame { get; set; } = static () => Stage.Frame(Step);
+
     /// <summary>Starts the program at a level of the player's own progress.</summary>
     /// <param name="newcomer">Nothing has been explained yet.</param>
     public static void Start(string language, int level, bool newcomer = false)
@@ -30,7 +33,7 @@ internal static class LevelRun
 
     public static void Run(float seconds)
     {
-        for (var time = 0f; time < seconds; time += Step) Stage.Frame(Step);
+        for (var time = 0f; time < seconds; time += Step) Frame();
     }
 
     /// <summary>Waits until something is so; false after some seconds.</summary>
@@ -39,7 +42,7 @@ internal static class LevelRun
         for (var time = 0f; time < seconds; time += Step)
         {
             if (condition()) return true;
-            Stage.Frame(Step);
+            Frame();
         }
         return condition();
     }
@@ -54,12 +57,12 @@ internal static class LevelRun
         Pointer.Down(places[0].X, places[0].Y);
         foreach (var place in places[1..])
         {
-            Stage.Frame(Step);
+            Frame();
             Pointer.Move(place.X, place.Y);
         }
-        Stage.Frame(Step);
+        Frame();
         Pointer.Up(places[^1].X, places[^1].Y);
-        Stage.Frame(Step);
+        Frame();
     }
 
     /// <summary>Plays the level that has just been loaded to its end.</summary>
@@ -68,7 +71,7 @@ internal static class LevelRun
     /// <param name="rest">Seconds that pass after the last word; the level's end is told a moment after it.</param>
     public static void Solve(Action? begun = null, Action? each = null, float rest = 0.5f)
     {
-        Stage.Frame(Step);
+        Frame();
         var level = GameController.game!;
         while (!GameController.instance!.levelFinished)
         {

@@ -116,6 +116,7 @@ public sealed partial class BoardController : Component
         if (g.mode == GameMode.DAILY) CreateBoardDaily(g);
         else if (Uncrossed) CreateUncrossedBoard(g);
         else createBoard(g);
+        StackRows();
         loadHints();
         SaveLoad.instance!.loadGame();
         FindIntersections();
@@ -143,6 +144,13 @@ public sealed partial class BoardController : Component
         if (level.mode == GameMode.DAILY) return;
         if (!PlayerPrefsManager.IsBlueMode()) level.words.Shuffle(new Random(OrderSeed));
         SaveLoad.instance!.LoadSelectedWord();
+    }
+
+    /// <summary>Lower rows lie over the shadows of the upper ones.</summary>
+    private void StackRows()
+    {
+        for (var y = 0; y < board.GetLength(1); y++)
+            for (var x = 0; x < board.GetLength(0); x++) board[x, y]?.Node.SetAsLastSibling();
     }
 
     /// <summary>Counts the words through each cell.</summary>

@@ -87,6 +87,8 @@ public sealed class Cell : Component, IPointerDown
             new Node("Tile", Rect.Fill) { _face },
             new Node("Coin", new(new((1 - CoinSize) / 2), new((1 + CoinSize) / 2), new(0.5f), default, default)) { new Picture(CoinIcon) }.Hidden().Out(out _coin),
         };
+        // The light falls from the same side in every language.
+        bg.Upright = true;
         Node.Add(bg);
     }
 

@@ -13,6 +13,9 @@ public sealed class QuestionCard : Component
     public const float Width = 690;
     public const float Height = 136;
 
+    /// <summary>How much of a card is drawn that lies under others.</summary>
+    private const float CoveredHeight = 60;
+
     private const float TextWidth = 522;
     private const float LineHeight = 35;
     private const float TextSize = 30;
@@ -32,7 +35,14 @@ public sealed class QuestionCard : Component
     private readonly Sequence?[] _motion = new Sequence?[2];
     private Node _boxes = null!;
     private Node _green = null!;
+
+    /// <summary>The paper's place; under other cards only its top edge is drawn.</summary>
+    private Node _sheet = null!;
     private Node _shade = null!;
+    private Node _mask = null!;
+
+    /// <summary>What stands on the card; under others it isn't drawn.</summary>
+    private Node _clue = null!;
     private bool _long;
 
     /// <summary>The clue shown.</summary>
@@ -47,12 +57,16 @@ public sealed class QuestionCard : Component
 
     protected override void OnBuild()
     {
-        Node.Add(new Node("Paper", Rect.Fill) { _paper });
+        Node.Add(new Node("Paper", Rect.Fill) { _paper }.Out(out _sheet));
         Node.Add(new Node("Green", Rect.Fill) { new Shape(new Surface(Look.RightWord) { Highlight = new(Look.White.Faded(0.3f), 2) }, Look.CardRadius) }.Hidden().Out(out _green));
-        Node.Add(new Node("Text") { _text });
-        Node.Add(new Node("Boxes", Rect.Centre(Width, QuestionCardCell.Side)) { new Row { Gap = BoxGap, Along = 0.5f } }.Out(out _boxes));
+        Node.Add(new Node("Clue", Rect.Fill)
+        {
+            new Node("Text") { _text },
+            new Node("Boxes", Rect.Centre(Width, QuestionCardCell.Side)) { new Row { Gap = BoxGap, Along = 0.5f } }.Out(out _boxes),
+        }.Out(out _clue));
         // The card that flies off throws it on the one below.
-        Node.Add(new Node("Mask", Rect.Fill) { new Node("Shade", Rect.Fill) { new Shape(Look.Umber.Faded(0.16f)) }.Hidden().Out(out _shade) }.With(static mask => mask.Clip = Look.CardRadius));
+        _shade = new Node("Shade", Rect.Fill) { new Shape(Look.Umber.Faded(0.16f)) };
+        Node.Add(new Node("Mask", Rect.Fill) { _shade }.With(static mask => mask.Clip = Look.CardRadius).Hidden().Out(out _mask));
     }
 
     public void SetData(QuestionData data)
@@ -103,6 +117,8 @@ public sealed class QuestionCard : Component
         Node.AnchoredPosition = new(0, above);
         Node.Scale = new(width / Width);
         _paper.Colour = tint;
+        _clue.Active = depth == 0;
+        _sheet.Rect = depth == 0 ? Rect.Fill : Rect.Top(CoveredHeight);
         Node.Alpha = depth < Places.Length ? 1 : 0;
     }
 
@@ -111,6 +127,7 @@ public sealed class QuestionCard : Component
     {
         var (above, width, tint) = Places[Math.Min(depth, Places.Length - 1)];
         var scale = width / Width;
+        if (depth == 0) Uncover();
         Restart(0, new Sequence(Node)
             .At(delay, () => Node.Alpha = depth < Places.Length ? 1 : 0)
             .At(delay, Node.MoveAnchoredTo(new(0, above), 0.2f))
@@ -120,13 +137,20 @@ public sealed class QuestionCard : Component
             .At(delay + 0.28f, Node.ScaleTo(scale, 0.12f)));
     }
 
+    private void Uncover()
+    {
+        _clue.Active = true;
+        _sheet.Rect = Rect.Fill;
+    }
+
     /// <summary>Comes in from the side.</summary>
     public void AnimateCreation(float delay, int depth)
     {
         PutAt(depth);
+        Uncover();
         var place = Node.AnchoredPosition;
         Node.AnchoredPosition = place with { X = ZeltaConstants.OUTSIDE_AREA };
-        Restart(0, new Sequence(Node).At(delay, Node.MoveAnchoredTo(place, 0.5f).Ease(Ease.InOutCubic)));
+        Restart(0, new Sequence(Node).At(delay, Node.MoveAnchoredTo(place, 0.5f).Ease(Ease.InOutCubic)).Then(() => PutAt(depth)));
     }
 
     /// <summary>Leaves to the side.</summary>
@@ -145,9 +169,11 @@ public sealed class QuestionCard : Component
             turned();
             var height = Node.AnchoredPosition;
             PutAt(depth);
+            Uncover();
             Node.AnchoredPosition = height;
         });
         flight.At(delay + ZeltaConstants.CARD_FLY_PERIOD, Node.MoveAnchoredTo(new(0, Places[Math.Min(depth, Places.Length - 1)].Above), ZeltaConstants.CARD_FLY_PERIOD).Ease(Ease.InOutSine));
+        flight.Then(() => PutAt(depth));
         Restart(0, flight);
         return flight;
     }
@@ -155,9 +181,9 @@ public sealed class QuestionCard : Component
     /// <summary>The shade of a card that lifts off slides over this one.</summary>
     public void Sweep()
     {
-        _shade.Active = true;
+        _mask.Active = true;
         _shade.AnchoredPosition = default;
-        new Sequence(_shade).At(0.1f, _shade.MoveAnchoredTo(new(0, 200), 0.5f)).Then(() => _shade.Active = false);
+        new Sequence(_shade).At(0.1f, _shade.MoveAnchoredTo(new(0, 200), 0.5f)).Then(() => _mask.Active = false);
     }
 
     // ---- letters -----------------------------------------------------------------------------------------------
