@@ -204,6 +204,10 @@ public class LevelServerTests
         Games.sections = [new() { TotalLevelCount = 200 }];
         Frames(5);
         Assert.Equal(int.Parse(parts[1]), PlayerPrefsManager.GetLevel());
+        // Meanwhile the server keeps the further progress.
+        PlayerPrefsManager.IncreaseCoin("test", 1, "test", false, false);
+        Until(() => PlayerPrefsManager.GetCoinDiff() == 0);
+        Assert.Equal($"{Math.Max(int.Parse(parts[0]), int.Parse(parts[1]))}", server.State["level"]);
         Scenes.Load("Menu");
         Frames(5);
         Assert.Equal(parts[2], $"{PlayerPrefsManager.GetLevel()} {PlayerPrefsManager.GetTotalPlayedLevelCount()} "

@@ -116,6 +116,7 @@ public class StatisticsTests
         foreach (var word in new[] { "CAT", "TIGER", "TIGER", "LION" }) logger.WordSubmitted(word);
         logger.ExtraWordSubmitted("BEAR");
         logger.InvalidInputSubmitted("XXXX");
+        logger.HammerUsed();
         game.mode = GameMode.DAILY;
         logger.WordSubmitted("HORSE");
         game.mode = GameMode.NORMAL;
@@ -124,7 +125,7 @@ public class StatisticsTests
         Preferences.SetInt("word_logger_session_count", 77);
         logger = Logger(Parameters);
         logger.LogWordList(game);
-        Assert.Equal(["word_log lang=English level=1 seed=ANTE words=TIGER,LION,XXXX,S"], events.Take());
+        Assert.Equal(["word_log lang=English level=1 seed=ANTE words=TIGER,LION,XXXX,*,S"], events.Take());
         Logger(Parameters).LogWordList(game);
         Assert.Empty(events.Take());
 
@@ -133,6 +134,17 @@ public class StatisticsTests
         logger.LogWordList(game);
         var parts = events.Take().Single().Split("words=")[1].Split(" words2=");
         Assert.Equal((100, 97), (parts[0].Length, parts[1].Length));
+    }
+
+    [Fact]
+    public void Each_install_sends_its_share_of_the_logs() => FreshRun.Of(Shares);
+
+    private static void Shares()
+    {
+        Preferences.SetInt("lograte_random", 1234);
+        var share = LogRateCalculator.instance;
+        share.InitLogRates("word_log,34|butterfly*,35|wheel,many|*_level,0");
+        Assert.Equal("False True True False True", string.Join(' ', new[] { "word_log", "new_butterfly", "wheel", "last_level", "shop" }.Select(share.ShouldLog)));
     }
 
     [Fact]

@@ -4,8 +4,6 @@ using Lumo;
 /// <summary>Backgrounds and levels, from the resources or, where those lack them, from the content server.</summary>
 public static class AssetBundleHelper
 {
-    private const string Backgrounds = "Backgrounds";
-    private const string Levels = "SPGamedata";
     private const string Pictures = "BGImages/";
 
     public const uint backgroundVersionCode = 2;
@@ -22,8 +20,7 @@ public static class AssetBundleHelper
     {
         var path = Pictures + name;
         if (Resource.Has(path)) return path;
-        if (AssetBundleManager.instance.GetAsset<byte[]>(BundleOf(name), name, backgroundVersionCode, Backgrounds, synced, null, null) is { } data
-            && Resource.Add(path, data)) return path;
+        if (Get<byte[]>(AssetBundleType.BACKGROUND, BundleOf(name), name, synced) is { } data && Resource.Add(path, data)) return path;
         if (!fallbackImageUsed) Analytics.LogEvent("fallback_image_used");
         fallbackImageUsed = true;
         return Pictures + "dominicanrepublic_02";
@@ -35,7 +32,7 @@ public static class AssetBundleHelper
         if (Games.sections is not { Count: > 0 } sections) return;
         var current = BrioUtils.getLevelInfo()?[0] ?? sections.Count - 1;
         foreach (var set in sections.Skip(current).Take(2).SelectMany(section => section.sets.Take(1)))
-            if (AssetBundleManager.instance.RequireFetch(BundleOf(set.bgImage), Backgrounds, backgroundVersionCode)) GetBackground(set.bgImage, false);
+            if (RequireFetch(AssetBundleType.BACKGROUND, BundleOf(set.bgImage))) GetBackground(set.bgImage, false);
     }
 
     /// <summary>The program brings the language's levels along.</summary>
@@ -45,18 +42,34 @@ public static class AssetBundleHelper
     public static bool SPGameDataExistsInCache()
     {
         ReadVersion();
-        return !AssetBundleManager.instance.RequireFetch(Language, Levels, spgamedataVersionCode);
+        return !RequireFetch(AssetBundleType.SPGAMEDATA, Language);
     }
 
     public static void DownloadSPGamedata(Action? onComplete, Action<float>? onProgress) =>
-        AssetBundleManager.instance.GetAsset<string>(Language, "section_1", spgamedataVersionCode, Levels, false, onComplete, onProgress);
+        Get<string>(AssetBundleType.SPGAMEDATA, Language, "section_1", false, onComplete, onProgress);
 
     /// <summary>A file of the language's downloaded levels, or none.</summary>
-    internal static string? GetDownloadedLevels(string file)
+    internal static string? GetSPGamedata(string file)
     {
         ReadVersion();
-        return AssetBundleManager.instance.GetAsset<string>(Language, file, spgamedataVersionCode, Levels, true, null, null);
+        return Get<string>(AssetBundleType.SPGAMEDATA, Language, file, true);
     }
+
+    private static T? Get<T>(AssetBundleType type, string bundle, string asset, bool synced, Action? onComplete = null, Action<float>? onProgress = null) where T : class
+    {
+        var (folder, version) = PlaceOf(type);
+        return AssetBundleManager.instance.GetAsset<T>(bundle, asset, version, folder, synced, onComplete, onProgress);
+    }
+
+    private static bool RequireFetch(AssetBundleType type, string bundle)
+    {
+        var (folder, version) = PlaceOf(type);
+        return AssetBundleManager.instance.RequireFetch(bundle, folder, version);
+    }
+
+    private static (string Folder, uint Version) PlaceOf(AssetBundleType type) => type == AssetBundleType.BACKGROUND
+        ? ("Backgrounds", backgroundVersionCode)
+        : ("SPGamedata", spgamedataVersionCode);
 
     // A language that the table lacks keeps the version in force.
     private static void ReadVersion()

@@ -54,6 +54,13 @@ public sealed class AssetBundleManager : Kept<AssetBundleManager>
         return LoadAssetBundleSync(bundleName, version, folder)?.Asset<T>(assetName);
     }
 
+    /// <summary>Forgets all downloads, and notes when.</summary>
+    public void InvalidateCache()
+    {
+        Bundles.Clear();
+        PlayerPrefsManager.SetLastCacheInvalidateTime();
+    }
+
     private IEnumerator Fetch(string bundleName, string folder, Action? onComplete, Action<float>? onProgress, uint version)
     {
         while (true)

@@ -42,7 +42,7 @@ public static partial class Games
         return (VariantFolder(folder) is { } variant ? Resource.Text($"{variant}/{file}") : null)
             ?? (test == "_GPT4" && language == "german" ? Resource.Text($"{folder}/{test}/{file}") : null)
             ?? Resource.Text($"{folder}/{file}")
-            ?? AssetBundleHelper.GetDownloadedLevels(file);
+            ?? AssetBundleHelper.GetSPGamedata(file);
     }
 
     private static string? VariantFolder(string folder)

@@ -16,6 +16,9 @@ public static partial class Games
     /// <summary>Holds one set for each daily level of the catalogue.</summary>
     public static Section? dailyPuzzles;
 
+    /// <summary>The adventure being played in a hidden set.</summary>
+    public static Adventure? adventure;
+
     /// <summary>None if the language has no such table.</summary>
     public static LevelDifficultyDataModel? levelDifficultyDataModel;
 

@@ -66,4 +66,17 @@ public sealed class Level
     public Vector2 offset;
 
     public float cellSize;
+
+    // ---- a part of a hidden set's adventure --------------------------------------------------------------------
+
+    public Adventure? adventure;
+
+    public AdventurePart part;
+
+    public int gameID;
+
+    public int adventureCumulativeID;
+
+    /// <summary>The part's place on the adventure's board, in cells.</summary>
+    public int offsetX, offsetY;
 }

@@ -20,10 +20,13 @@ public static partial class PlayerPrefsManager
     public static void SetLevel(int val, int totalPlayedLevelCount)
     {
         if (totalPlayedLevelCount == -1) totalPlayedLevelCount = GetTotalPlayedLevelCount();
-        TotalPlayed.Value = totalPlayedLevelCount;
+        SetTotalPlayedLevelCount(totalPlayedLevelCount);
         LoopCount.Value = CalculateLoopCount(totalPlayedLevelCount);
         Level.Value = val;
     }
+
+    /// <summary>The total as it was when the level was stored last; the cloud save carries it.</summary>
+    public static void SetTotalPlayedLevelCount(int val) => TotalPlayed.Value = val;
 
     /// <summary>Levels finished in all, also those of the endless loop: it only ever rises.</summary>
     public static int GetTotalPlayedLevelCount()
@@ -152,7 +155,7 @@ public static partial class PlayerPrefsManager
     private static readonly SavedInt FirstOpenDate = new("first_open_date", cloud: true);
     private static readonly SavedInt FirebaseLogGroup = new("firebase_log_group", -1);
     private static readonly SavedInt FirebaseEventID = new("firebase_eventid_logged");
-    private static readonly SavedText UserProperties = new("backend_user_properties", cloud: true);
+    private static readonly SavedText UserProperties = new("firebase_user_properties", cloud: true);
     private static readonly SavedText LastPlayedVersion = new("last_played_version");
     private static readonly SavedText LastPlayedMode = new("lastplayedmode");
     private static readonly SavedInt RateUs = new("rateus");

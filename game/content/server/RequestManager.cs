@@ -32,6 +32,9 @@ public sealed class RequestManager : Kept<RequestManager>
     private string _onItsWay = "";
     private bool _hasNews;
 
+    /// <summary>The server's level while it waits to be taken over: until then, the server must not get a lower one.</summary>
+    private int _levelAhead;
+
     // ---- single requests ---------------------------------------------------------------------------------------
 
     public Routine CreateRequest(string php, FetchCallback? callbackFunc, OrderedDictionary<string, string> dict) =>
@@ -83,7 +86,7 @@ public sealed class RequestManager : Kept<RequestManager>
             yield return Wait.Until(() => _pull is null or { Done: true } && Games.sections is not null);
             _hasNews = false;
             var sent = Balances.Select(balance => balance.Held.Value).ToArray();
-            var level = PlayerPrefsManager.GetTotalPlayedLevelCount() + 1;
+            var level = Math.Max(PlayerPrefsManager.GetTotalPlayedLevelCount() + 1, _levelAhead);
             if (Ask("log4", State(sent, level)) is not { } request) yield break;
             _onItsWay = string.Join('|', [.. sent, level]);
             KnownStates.Value = string.Join(',', KnownStates.List.Except([_onItsWay]).Append(_onItsWay).TakeLast(MostKnownStates));
@@ -172,9 +175,11 @@ public sealed class RequestManager : Kept<RequestManager>
     }
 
     // The answer may come while a level is played, whose end would count on from it, or before the levels are known.
-    private static IEnumerator TakeLevel(int level)
+    private IEnumerator TakeLevel(int level)
     {
+        _levelAhead = level;
         yield return Wait.Until(() => Games.sections is { Count: > 0 } && MenuController.instance.Alive());
+        _levelAhead = 0;
         if (PlayerPrefsManager.GetTotalPlayedLevelCount() + 1 >= level) yield break;
         var (last, loopStart) = (PlayerPrefsManager.CountLevels(), MenuController.infiniteLevelStartCount);
         var place = level;

@@ -49,11 +49,21 @@ public sealed class WordLogger : Component
 
     public void InvalidInputSubmitted(string input) => Add(input, _parameters.invalidInput != 0);
 
+    /// <summary>Marks between the words where the player took a hint.</summary>
+    public void HintUsed() => Note("?");
+
+    /// <summary>Marks between the words where the player took the hammer.</summary>
+    public void HammerUsed() => Note("*");
+
     private void Add(string input, bool wanted)
     {
-        if (_parameters.isActive == 0 || !wanted || GameController.game?.mode != GameMode.NORMAL) return;
-        if (!_lengths.Contains(input.Length) || _words.Contains(input)) return;
-        _words.Add(input);
+        if (wanted && _lengths.Contains(input.Length) && !_words.Contains(input)) Note(input);
+    }
+
+    private void Note(string entry)
+    {
+        if (_parameters.isActive == 0 || GameController.game?.mode != GameMode.NORMAL) return;
+        _words.Add(entry);
         Preferences.SetString(DataKey, string.Join(',', _words));
         Preferences.SetInt(SessionKey, SessionTracker.GetSessionCount());
     }

@@ -55,6 +55,7 @@ public sealed partial class MenuController
             PlayerPrefsManager.ActivateFortuneWheelDailyCount();
         }
         RequestManager.instance.GetLogRequest();
+        _ = LogRateCalculator.instance;
     }
 
     // ---- once they are there -----------------------------------------------------------------------------------

@@ -36,6 +36,7 @@ public static class MenuScene
         var canvas = new Node("Canvas", Rect.Fill)
         {
             new UISwapper(),
+            new RemoteClasses(),
             new Node("NormalBack", Rect.Fill) { new MenuLandscape(picture) }.Out(out var back),
             new Node("ClubBack", Rect.Fill) { new Picture(ClubPicture, Fit.Cover) { Mirrors = true } }.Out(out var club).Hidden(),
             new Node("NormalTop", Rect.Fill)

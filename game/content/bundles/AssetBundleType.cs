@@ -1,0 +1,6 @@
+/// <summary>What the content server has.</summary>
+public enum AssetBundleType
+{
+    SPGAMEDATA,
+    BACKGROUND,
+}
