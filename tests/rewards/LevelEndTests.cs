@@ -99,30 +99,14 @@ public class LevelEndTests
     }
 
     [Fact]
-    public void A_gift_that_was_not_opened_waits_in_the_menu() => FreshRun.Of(Forgotten, Directory.CreateTempSubdirectory("gift").FullName);
+    public void A_level_solved_again_after_a_gift_brings_the_gift_again() => FreshRun.Of(Again, Directory.CreateTempSubdirectory("gift").FullName);
 
-    private static void Forgotten(string folder)
+    private static void Again(string folder)
     {
-        ShellRun.StartAtMenu(folder, 8);
-        var (coins, rockets) = (PlayerPrefsManager.GetCoin(), PlayerPrefsManager.GetRocketValue());
-        Scenes.Load(GameScene.Name);
-        EndLevel();
-        Scenes.Load("Menu");
-        LevelRun.Run(5);
-        Assert.InRange(PlayerPrefsManager.GetCoin() - coins, 80, 120);
-        Assert.Equal(rockets + 1, PlayerPrefsManager.GetRocketValue());
-        coins = PlayerPrefsManager.GetCoin();
-        Finger.Tap(Stage.Find("Canvas/PopupHolder/ScaleHelper/Reward/Claim")!);
-        LevelRun.Run(4);
-        Assert.Equal(BrioUtils.SeperateThausand(coins), LumoMainMenuComponentHolder.instance!.shopButton.text.Text);
-
-        // Neither the next menu nor a level that is solved again has another one.
+        ShellRun.StartAtMenu(folder, 9);
         GameController.levelToOpen = 3;
         Scenes.Load(GameScene.Name);
-        Assert.Equal("Next", EndLevel().Name);
-        Scenes.Load("Menu");
-        LevelRun.Run(5);
-        Assert.Equal((coins, 0), (PlayerPrefsManager.GetCoin(), Journal.Errors));
+        Assert.Equal("Claim", EndLevel().Name);
         ShellRun.End();
         Directory.Delete(folder, recursive: true);
     }

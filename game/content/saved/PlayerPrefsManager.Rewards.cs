@@ -255,12 +255,4 @@ public static partial class PlayerPrefsManager
 
     public static int GetLastOysterLevel() => LastOysterLevel.Value;
     public static void SetLastOysterLevel(int val) => LastOysterLevel.Value = val;
-
-    // ---- the end of a level ------------------------------------------------------------------------------------
-
-    private static readonly SavedInt GiftWaiting = new("endgame_gift_waiting");
-
-    /// <summary>The last level's gift has not been taken yet.</summary>
-    public static bool IsGiftWaiting() => GiftWaiting.On;
-    public static void SetGiftWaiting(bool waiting) => GiftWaiting.Value = waiting ? 1 : 0;
 }

@@ -129,8 +129,6 @@ public sealed partial class GameController
         var (sounds, holder, bar) = (SoundManager.instance, GameplayComponentHolder.instance, AnimController.instance!);
         var next = PlayerPrefsManager.GetLevel();
         var (gift, barLength, ended) = Gift(next);
-        // Stored with the progress, so that closing the game costs no gift.
-        if (levelToOpen == -1 && next - 1 == gift) PlayerPrefsManager.SetGiftWaiting(true);
         string[] title = set!.TopText.Split('\n');
         screen.Init(new()
         {
@@ -142,7 +140,6 @@ public sealed partial class GameController
             barLength = barLength,
             setStartLevel = ended.FirstLevel,
             coinGiftLevel = gift,
-            giftWaiting = PlayerPrefsManager.IsGiftWaiting(),
             bgGiftLevel = ended.LastLevel,
             settingsBrioButton = holder.menuButton,
             nextLevelButtonClickFunc = GameMenuController.instance!.NextLevelButtonOnClick,

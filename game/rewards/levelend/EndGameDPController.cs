@@ -76,7 +76,8 @@ public sealed partial class EndGameDPController : Component
         giftBarText.SetText($"{giftDone - 1}/{giftLevels}");
         bgBarText.SetText($"{setDone - 1}/{setLength}");
         yield return Wait.Seconds(0.25f);
-        giftReady = current == gift && model.giftWaiting;
+        // Also for a level that is solved again: its bars are those of the level before the player's next one.
+        giftReady = current == gift;
         bgReady = current == bg;
         (giftReady ? model.endGameCoinSound : bgReady ? model.endGameBGSound : model.endGameSound)?.Invoke();
         Fill(giftProg, giftShare, giftBarMultiplier, 0.3f, giftReady ? () => Invoke(BringGift, Math.Max(0, setShare - bgProg.Share)) : null);

@@ -5,15 +5,11 @@ using Brio.Tavik.GameData;
 using Brio.Tavik.Tools.Internal;
 using codesubmodule;
 using Lumo;
-using v2Gameplay;
 
 /// <summary>The gift that waits in the middle of each set: what is in it, how it opens, and how the player takes it.</summary>
 public sealed class EndGameGift : Component
 {
     private const int Most = 3;
-
-    /// <summary>How dark it is round the gift.</summary>
-    private const float Dimmed = 0.76f;
 
     /// <summary>World units above the box towards which the cards' way bends.</summary>
     private const float TopOfWay = 5;
@@ -52,20 +48,8 @@ public sealed class EndGameGift : Component
     protected override void OnBuild()
     {
         Node.BlocksTouches = true;
-        Node.Add(new Node("Dim", Rect.Fill) { new Backdrop(EndGameDPController.Blur), new Shape(Look.Dim.WithAlpha(255).Faded(Dimmed)) });
+        Node.Add(new Node("Dim", Rect.Fill) { new Backdrop(EndGameDPController.Blur), new Shape(Look.Dim.WithAlpha(255).Faded(0.76f)) });
         Node.Add(new Node("Gift", Rect.Fill) { new GiftView(BoxColor.GOLD).Out(out _view) });
-    }
-
-    /// <summary>The player left before opening the last level's gift: here it is.</summary>
-    public static void BringWaiting()
-    {
-        if (!PlayerPrefsManager.IsGiftWaiting()) return;
-        PlayerPrefsManager.SetGiftWaiting(false);
-        var prizes = ReadPrizes(GemSegmentationController.GetRichMoreRewardIntValue);
-        foreach (var (type, amount) in prizes) GameController.GiveEndGameRewards(type, amount);
-        if (prizes.Count == 0) return;
-        RewardAnimationController.instance.Animate(
-            [.. prizes.Select(static prize => (Types[prize.Type], prize.Amount))], "endGame", CoinIncreaseSource.EndGame, null, currencyIncreaseEnable: false, BoxColor.GOLD, null, null, Dimmed);
     }
 
     /// <summary>The box flies from the progress bar to its place.</summary>
@@ -90,33 +74,26 @@ public sealed class EndGameGift : Component
     /// <summary>Looks what is in the box, and takes it out.</summary>
     public void SetGift()
     {
-        foreach (var (type, amount) in ReadPrizes(coinSegmentationAction))
-        {
-            if (type == "c") coinAmount = amount;
-            (rewardType[giftCount], rewardAmounts[giftCount]) = (type, amount);
-            giftCount++;
-        }
+        ReadPrizes(RC.endgame_prize.GetStringValue() ?? "", RC.endgame_prizepool.GetStringValue() ?? "");
         for (var i = 0; i < giftCount; i++) gifts.Add(_view.Put(Types[rewardType[i]], rewardAmounts[i], static text => new EndGameGem(text)));
         StartRoutine(OpeningAnim());
     }
 
     /// <summary>Takes up to three prizes from a list such as "c:1|r:2"; how many coins there are is drawn from the pool.</summary>
-    private static List<(string Type, int Amount)> ReadPrizes(Func<int, int>? adaptCoins)
+    private void ReadPrizes(string prizes, string pool)
     {
-        var pool = RC.endgame_prizepool.GetStringValue() ?? "";
-        List<(string, int)> prizes = [];
-        foreach (var entry in (RC.endgame_prize.GetStringValue() ?? "").Split('|'))
+        foreach (var entry in prizes.Split('|'))
         {
-            if (prizes.Count == Most) break;
+            if (giftCount == Most) return;
             if (entry.Split(':') is not [var type, var number, ..] || !Types.ContainsKey(type) || Whole(number) is not (> 0 and var amount)) continue;
             if (type == "c")
             {
                 if (Whole(pool.Split(',').GetRandomItem()) is not (> 0 and var coins)) continue;
-                amount = adaptCoins?.Invoke(coins) ?? coins;
+                coinAmount = amount = coinSegmentationAction?.Invoke(coins) ?? coins;
             }
-            prizes.Add((type, amount));
+            (rewardType[giftCount], rewardAmounts[giftCount]) = (type, amount);
+            giftCount++;
         }
-        return prizes;
 
         static int Whole(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : 0;
     }
@@ -151,7 +128,6 @@ public sealed class EndGameGift : Component
     /// <param name="coinSoundFunc">Heard whenever a coin lands.</param>
     public void ClaimGifts(Action? openSettings, Action? coinSoundFunc)
     {
-        PlayerPrefsManager.SetGiftWaiting(false);
         for (var i = 0; i < giftCount; i++) currencyIncreaseAction.SafeInvoke(rewardType[i], rewardAmounts[i]);
         Node.TakesTouches = false;
         _view.Dim();

@@ -22,9 +22,6 @@ public sealed class EndGameModel
     /// <summary>The level of the next gift, and how many levels the bar to it spans.</summary>
     public int coinGiftLevel, barLength;
 
-    /// <summary>The gift hasn't been taken yet: levels that are solved again bring none.</summary>
-    public bool giftWaiting;
-
     /// <summary>The level before the player's next one.</summary>
     public int completedLevel;
 

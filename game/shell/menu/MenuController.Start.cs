@@ -139,7 +139,6 @@ public sealed partial class MenuController
         animBG.Node.Active = false;
         yield return Wait.Seconds(0.8f);
         SetButtonStatus(true);
-        EndGameGift.BringWaiting();
         animating = false;
     }
 
