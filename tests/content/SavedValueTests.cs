@@ -204,6 +204,8 @@ public class SavedValueTests
             if (PlayerPrefsManager.GetLevel() > 2000) PlayerPrefsManager.SetLevel(161, -1);
         }
         Assert.Equal(3, PlayerPrefsManager.GetCurrentInfiniteLevelLoopCount());
+        // The cloud save doesn't carry the mark of the loop: a restored player has no other sign of it than the count.
+        Assert.True(PlayerPrefsManager.IsInfiniteLevelPlaying());
 
         // Without a catalogue nothing is known, so nothing is changed.
         Games.sections = null;

@@ -50,7 +50,10 @@ public static partial class PlayerPrefsManager
 
     public static int GetCurrentInfiniteLevelLoopCount() => LoopCount.Value;
     public static void SetCurrentInfiniteLevelLoopCount(int val) => LoopCount.Value = val;
-    public static bool IsInfiniteLevelPlaying() => InfinitePlaying.On;
+
+    /// <summary>The player has been past the last level; after a restore from the cloud only the count of loops tells it.</summary>
+    public static bool IsInfiniteLevelPlaying() => InfinitePlaying.On || GetCurrentInfiniteLevelLoopCount() > 0;
+
     public static void SetInfiniteLevelPlaying(int val) => InfinitePlaying.Value = val;
     public static int GetLatestLevel() => LatestLevel.Value;
     public static void SetLatestLevel(int val) => LatestLevel.Value = val;

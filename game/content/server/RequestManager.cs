@@ -187,7 +187,6 @@ public sealed class RequestManager : Kept<RequestManager>
         {
             if (last < loopStart) yield break;
             place = loopStart + (level - last - 1) % (last - loopStart + 1);
-            PlayerPrefsManager.SetInfiniteLevelPlaying(1);
         }
         PlayerPrefsManager.SetLevel(place, level - 1);
         Scenes.Load("Menu");
