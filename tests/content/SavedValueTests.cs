@@ -18,7 +18,7 @@ public class SavedValueTests
         "last_bonus_word_level", "last_interstitial_level", "last_no_ads_popup_level", "latest_level", "level", "notification_popup_opened",
         "pro_hints", "remaining_spincount", "rocket_daily", "rocket_diff", "rocket_tutorial_value", "rocket_value", "starterpack_popup_opened",
         "total_played_level_count",
-        "butterflt_interstitial_endtime", "butterflt_interstitial_time", "daily_solved_puzzles", "default_language", "firebase_user_properties",
+        "butterflt_interstitial_endtime", "butterflt_interstitial_time", "daily_solved_puzzles", "default_language", "backend_user_properties",
         "language", "last_active_time", "level_persistent_status",
     ];
 

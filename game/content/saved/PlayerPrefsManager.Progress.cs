@@ -158,7 +158,7 @@ public static partial class PlayerPrefsManager
     private static readonly SavedInt FirstOpenDate = new("first_open_date", cloud: true);
     private static readonly SavedInt FirebaseLogGroup = new("firebase_log_group", -1);
     private static readonly SavedInt FirebaseEventID = new("firebase_eventid_logged");
-    private static readonly SavedText UserProperties = new("firebase_user_properties", cloud: true);
+    private static readonly SavedText UserProperties = new("backend_user_properties", cloud: true);
     private static readonly SavedText LastPlayedVersion = new("last_played_version");
     private static readonly SavedText LastPlayedMode = new("lastplayedmode");
     private static readonly SavedInt RateUs = new("rateus");
