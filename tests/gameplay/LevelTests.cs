@@ -1,5 +1,7 @@
 using System.Diagnostics;
 using System.Numerics;
+using Brio.Tavik.GameData;
+using codesubmodule;
 using Lumo;
 using v2Gameplay;
 using Xunit;
@@ -16,15 +18,56 @@ public class LevelTests
     {
         LevelRun.Start(language, 1);
         var count = PlayerPrefsManager.CountLevels();
+        List<int> gifts = [];
         var watch = Stopwatch.StartNew();
         for (var level = 1; level <= count; level++)
         {
             if (level > 1) Scenes.Load(GameScene.Name);
             LevelRun.Solve(CheckView);
             Assert.Equal(level + 1, PlayerPrefsManager.GetLevel());
+            if (EndGameDPController.instance!.gift == level) gifts.Add(level);
         }
         Assert.True(watch.ElapsedMilliseconds / count < 500);
         Assert.Equal("", string.Join("\n", LevelRun.Errors));
+        // Coins wait halfway through each set but the first, short one.
+        foreach (var set in Games.sections!.SelectMany(static section => section.sets).Skip(1))
+            Assert.Single(gifts, level => level == (set.FirstLevel + set.LastLevel) / 2);
+    }
+
+    [Fact]
+    public void A_board_without_crossings_opens_letters_and_is_solved_like_any_other() => FreshRun.Of(SolveUncrossed);
+
+    private static void SolveUncrossed()
+    {
+        Preferences.SetString(RemoteConfigManager.LAST_FETCHED_KEY, """uncrossed_parameter_v3∫{"isActive":1,"extraHintCount":2}""");
+        LevelRun.Start("English", 30);
+        Assert.Equal(TestModeTypes.CROSSED, TestMode.ModeType);
+        TestMode.SetABTestEnabled(true);
+        TestMode.Decide();
+        Scenes.Load(GameScene.Name);
+        LevelRun.Solve(static () => Assert.Distinct(GameController.game!.words.SelectMany(static word => word.cells)));
+        Assert.Equal((31, 2), (PlayerPrefsManager.GetLevel(), TestMode.OpenedRandomCellCount));
+        Assert.Empty(LevelRun.Errors);
+    }
+
+    [Fact]
+    public void A_daily_word_too_long_for_its_board_takes_no_other_with_it() => FreshRun.Of(SolveDaily);
+
+    private static void SolveDaily()
+    {
+        string[] words = ["ROSE", "LILY", "TULIP", "DAISY", "ORCHIDSANDMORE", "VIOLET", "POPPY"];
+        GameController.mode = GameMode.DAILY;
+        GameController.dailyMeta = true;
+        GameController.dailyMetaDate = new(2026, 3, 4);
+        GameController.game = new()
+        {
+            id = "1001", mode = GameMode.DAILY,
+            words = [.. words.Select(static word => new Word { word = word, length = word.Length, letters = new Node?[word.Length], rawQuestionData = "Flowers" })],
+        };
+        LevelRun.Start("English", 30);
+        LevelRun.Solve(static () => Assert.Equal(6, GameController.game!.words.Count));
+        Assert.Equal(30, PlayerPrefsManager.GetLevel());
+        Assert.Empty(LevelRun.Errors);
     }
 
     /// <summary>All clues are read whole, and the board stands between the cards and the wheel.</summary>

@@ -56,6 +56,7 @@ public sealed class TouchController : Component, IPointerDown, IPointerDrag
 
     public void OnPointerDown(Touch touch) => calculateTouch(Node.ToLocal(touch.Position));
 
+    /// <summary>The press has begun the swipe already.</summary>
     public void OnDragStart(Touch touch) { }
 
     public void OnDrag(Touch touch) => calculateTouch(Node.ToLocal(touch.Position));

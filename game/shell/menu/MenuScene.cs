@@ -37,6 +37,7 @@ public static class MenuScene
         {
             new UISwapper(),
             new RemoteClasses(),
+            new TestModeInitializer(),
             new Node("NormalBack", Rect.Fill) { new MenuLandscape(picture) }.Out(out var back),
             new Node("ClubBack", Rect.Fill) { new Picture(ClubPicture, Fit.Cover) { Mirrors = true } }.Out(out var club).Hidden(),
             new Node("NormalTop", Rect.Fill)
