@@ -20,7 +20,7 @@ public sealed class TutorialHandController : Component
     private readonly Line _trail = LineController.Make();
     private readonly Node _trailHolder;
 
-    /// <summary>Where the finger goes, in world units.</summary>
+    /// <summary>Where the finger goes, as shares of the wheel's size: the window may change.</summary>
     private List<Vector2> positions = [];
 
     private TutorialHandController() => _trailHolder = new Node("HandTrail", Rect.Centre(0, 0)) { _trail };
@@ -42,9 +42,12 @@ public sealed class TutorialHandController : Component
         Node.Add(_picture);
     }
 
+    private Node Wheel => Node.Parent!;
+
+    /// <param name="way">World points.</param>
     public void Init(List<Vector2> way)
     {
-        positions = way;
+        positions = [.. way.Select(place => Wheel.ToLocal(place) / Wheel.Size)];
         _picture.FadeTo(1, 0.2f);
         StartRoutine(AnimateHand());
     }
@@ -53,14 +56,14 @@ public sealed class TutorialHandController : Component
     {
         while (positions.Count > 0)
         {
-            Node.Position = positions[0];
-            Node.Rotation = AngleAt(positions[0]);
+            Node.Position = Place(0);
+            Node.Rotation = AngleAt(Place(0));
             yield return null;
             for (var i = 1; i < positions.Count; i++)
             {
-                Vector2[] line = [.. positions[..i].Select(_trailHolder.ToLocal), default];
-                Node.RotateTo(AngleAt(positions[i]), SwipeTime);
-                yield return Node.MoveTo(positions[i], SwipeTime).OnStep(_ =>
+                Vector2[] line = [.. Enumerable.Range(0, i).Select(letter => _trailHolder.ToLocal(Place(letter))), default];
+                Node.RotateTo(AngleAt(Place(i)), SwipeTime);
+                yield return Node.MoveTo(Place(i), SwipeTime).OnStep(_ =>
                 {
                     line[^1] = _trailHolder.ToLocal(Node.Position);
                     _trail.Show(line);
@@ -71,6 +74,8 @@ public sealed class TutorialHandController : Component
             yield return Wait.Seconds(1);
         }
     }
+
+    private Vector2 Place(int letter) => Wheel.ToWorld(positions[letter] * Wheel.Size);
 
     private static float AngleAt(Vector2 place) => -MathF.Atan2(place.X - Shoulder.X, place.Y - Shoulder.Y) * 180 / MathF.PI - 10;
 

@@ -27,6 +27,9 @@ public sealed class TutorialPopupScript : Popup
     private readonly List<(BrioButton Button, Action? Click)> _buttons = [];
 
     private Node _table = null!;
+
+    /// <summary>What the text stands beside, and how far above its middle.</summary>
+    private (Node? Anchor, float Above) _place;
     private Node? tutorialArrow;
     private TutorialHandController? tutorialHand;
     private bool isTutorialActive;
@@ -42,6 +45,10 @@ public sealed class TutorialPopupScript : Popup
         }.Out(out _table));
         _table.Alpha = 0;
     }
+
+    protected override void OnEnable() => Stage.Resized += Stand;
+
+    protected override void OnDisable() => Stage.Resized -= Stand;
 
     // ---- each tutorial -----------------------------------------------------------------------------------------
 
@@ -119,13 +126,17 @@ public sealed class TutorialPopupScript : Popup
     {
         // By then the text has its size, and what it stands beside its place.
         yield return null;
-        if (anchor.Alive())
-        {
-            var away = above ? _table.Size.Y + Distance : Drop;
-            _table.LocalPosition = new(0, Node.ToLocal(anchor.Position).Y + away);
-        }
-        _table.MoveLocalTo(_table.LocalPosition - new Vector2(0, Drop), MoveTime);
+        _place = (anchor, above ? _table.Size.Y + Distance - Drop : 0);
+        Stand();
+        var place = _table.LocalPosition;
+        _table.LocalPosition += new Vector2(0, Drop);
+        _table.MoveLocalTo(place, MoveTime);
         _table.FadeTo(1, MoveTime).Delay(FadeDelay);
+    }
+
+    private void Stand()
+    {
+        if (_place.Anchor.Alive()) _table.LocalPosition = new(0, Node.ToLocal(_place.Anchor.Position).Y + _place.Above);
     }
 
     public override void Close()
