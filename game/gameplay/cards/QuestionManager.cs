@@ -23,6 +23,7 @@ public sealed partial class QuestionManager : BaseQuestionManager
     private const float FoundPause = 1.8f;
     private const float ChangePause = 0.8f;
 
+    private float _lowered;
     private Node _area = null!;
     private Node _next = null!;
 
@@ -41,7 +42,18 @@ public sealed partial class QuestionManager : BaseQuestionManager
     protected override void OnStart()
     {
         WordController.instance!.onNotFound += OnWordNotFound;
+        Stage.Resized += Stand;
         StartRoutine(HandleNewGame());
+    }
+
+    protected override void OnDestroy() => Stage.Resized -= Stand;
+
+    /// <summary>On wide screens the cards stand lower, like the board.</summary>
+    private void Stand()
+    {
+        var lowered = StandardNarrowScreenScript.GetScreenType() == ScreenType.WIDE ? WideShift : 0;
+        Node.AnchoredPosition += new System.Numerics.Vector2(0, _lowered - lowered);
+        _lowered = lowered;
     }
 
     // ---- the level's start -------------------------------------------------------------------------------------
@@ -49,7 +61,7 @@ public sealed partial class QuestionManager : BaseQuestionManager
     private IEnumerator HandleNewGame()
     {
         yield return null;
-        if (StandardNarrowScreenScript.GetScreenType() == ScreenType.WIDE) Node.AnchoredPosition -= new System.Numerics.Vector2(0, WideShift);
+        Stand();
         Prepare(Game);
         if (PlayerPrefsManager.GetTutorialDone(FirstTutorial) || PlayerPrefsManager.GetLevel() > 1) PlayerPrefsManager.SetTutorialDone(FirstTutorial);
         else if (GetCurrentQuestionCardObject() is { } card) card.Node.Layer = 20;
