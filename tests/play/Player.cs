@@ -18,7 +18,10 @@ internal sealed class Player
         static () => ObjectHolder.instance!.questionViewerButton,
     ];
 
-    private int _curious;
+    /// <summary>The last level in which something was tried.</summary>
+    private int _satisfied;
+
+    private Step? _curiosity;
 
     /// <param name="Screen">What is seen, in a few words that can be a file's name.</param>
     /// <param name="Places">Pixels: one to tap, or those of the answer's letters.</param>
@@ -43,6 +46,12 @@ internal sealed class Player
         return buttons.Find(static button => button.LineIcon == "close") is { } close ? Tap(close.Node) : null;
     }
 
+    /// <summary>The player has done it.</summary>
+    public void Did(Step step)
+    {
+        if (step.Same(_curiosity)) _satisfied = PlayerPrefsManager.GetLevel();
+    }
+
     /// <summary>What stands on the screen while there is nothing to do.</summary>
     public static string Waiting()
     {
@@ -54,11 +63,8 @@ internal sealed class Player
     private Step? Play()
     {
         var level = PlayerPrefsManager.GetLevel();
-        if (_curious != level && GameController.instance!.LeftWordCount() < GameController.game!.words.Count)
-        {
-            _curious = level;
-            if (Curiosities[level % Curiosities.Length]() is { ActiveInHierarchy: true } curious && OnTop(curious)) return Tap(curious);
-        }
+        if (_satisfied != level && GameController.instance!.LeftWordCount() < GameController.game!.words.Count
+            && Curiosities[level % Curiosities.Length]() is { ActiveInHierarchy: true } curious && OnTop(curious)) return _curiosity = Tap(curious);
         // The board is looked at when it is half full.
         var half = 2 * GameController.instance!.LeftWordCount() <= GameController.game!.words.Count;
         return new(half ? $"Level {level}" : "Level", LevelRun.Way(GameController.game!.currentSelectedWord!.word));

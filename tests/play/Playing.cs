@@ -131,7 +131,7 @@ internal sealed class Playing
             Photograph(step.Screen);
             if (step.Places.Length == 1) mouse.Tap(step.Places[0]);
             else mouse.Drag(_hand.Way(step.Places, Miss * Ask(static () => v2Gameplay.WheelController.instance!.letters[0].Node.Size.X) * Stage.PixelScale, out var pace), pace);
-            done = step;
+            _player.Did(done = step);
             before = null;
             _idle = step.Screen;
             waiting.Restart();
