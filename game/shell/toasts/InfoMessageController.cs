@@ -42,29 +42,38 @@ public sealed class InfoMessageController : Kept<InfoMessageController>
             if (!butterflyClickAble) Display(LanguageScript.ButterflyTimeToastText, DisplayTime);
             return;
         }
+        if (type == InfoMessageType.THREELETTER)
+        {
+            DisplayThreeLetterWarningMessage(DisplayTime);
+            return;
+        }
         var text = type switch
         {
             InfoMessageType.WORDLENGTH => LanguageScript.TwoLetterToastText.Replace("%@", param.Length.ToString(CultureInfo.InvariantCulture)),
             InfoMessageType.SAMEWORD => LanguageScript.AlreadyFoundToastText.Replace("%@", param),
             InfoMessageType.INVALIDWORD => LanguageScript.InvalidWordToastText.Replace("%@", param),
-            InfoMessageType.THREELETTER => LanguageScript.XLetterToastText.Replace("%@", "3"),
             InfoMessageType.SHOPFIRSTLEVEL => LanguageScript.ShopUnlockText.Replace("%@", "5"),
             _ => null,
         };
         if (text is not null) Display(text, DisplayTime);
     }
 
-    public void Display(string text, float time)
+    public void Display(string text, float time) => Panel()?.Show(time, text);
+
+    public void DisplayThreeLetterWarningMessage(float time) => Panel()?.ShowNo3LetterMessage(time);
+
+    /// <summary>The running scene's panel, if another message may come now.</summary>
+    private InfoPanel? Panel()
     {
-        if (Parameter("isActive").IntValue != 1 || IsInCooldown()) return;
+        if (Parameter("isActive").IntValue != 1 || IsInCooldown()) return null;
         _last = Clock.Real;
         if (Stage.Find("Canvas") is not { } canvas)
         {
             Journal.Error("InfoMessageController couldn't find Canvas.");
-            return;
+            return null;
         }
         if (!infoPanel.Alive()) canvas.Add(InfoPanel.Make(out infoPanel));
-        infoPanel.Show(time, text);
+        return infoPanel;
     }
 
     /// <summary>The last message came too short a time ago, counted in whole seconds.</summary>

@@ -14,6 +14,8 @@ public sealed class InfoPanel : Component
     private const float Hidden = 1, Shown = 1 - Height;
 
     private readonly BrioText messagetext = new(Look.Body.In(Look.White).At(30)) { MaxLines = 2 };
+    private readonly SizeToContent _room = new();
+    private Node no3letterImage = null!;
     private Tween? _slide;
 
     public bool isDisplaying { get; private set; }
@@ -25,13 +27,25 @@ public sealed class InfoPanel : Component
         Node.Layer = Order;
         Node.TakesTouches = false;
         Node.Add(new Shape(Look.Set.Button) { Corners = new(0, 0, 34, 34) });
-        Node.Add(new Node("Text", Rect.Fill.Inset(16)) { messagetext });
+        Node.Add(new Row { Gap = 16, Along = 0.5f });
+        Node.Add(new Node("No3Letter", Rect.Centre(60, 60)) { new Tile(TileState.Empty, "3") }.Hidden().Out(out no3letterImage));
+        Node.Add(new Node("Text") { messagetext, _room });
     }
 
     /// <summary>A message that is still there is not replaced.</summary>
     public void Show(float time, string text)
     {
-        if (isDisplaying) return;
+        if (!isDisplaying) Show(time, text, false);
+    }
+
+    /// <summary>A message about words of three letters, with a sign beside it. It takes the place of another one.</summary>
+    public void ShowNo3LetterMessage(float time) => Show(time, LanguageScript.XLetterToastText.Replace("%@", "3"), true);
+
+    private void Show(float time, string text, bool sign)
+    {
+        no3letterImage.Active = sign;
+        // Two lines stand close to the sign.
+        _room.Most = new(sign ? 440 : Stage.Size.X - 32, Height - 20);
         messagetext.SetText(text);
         StopAllRoutines();
         isDisplaying = true;
