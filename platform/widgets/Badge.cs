@@ -20,7 +20,8 @@ public class Badge : Layout
     }
 
     /// <summary>Something new waits.</summary>
-    public static Badge News(string text) => new(Look.News, Look.White, text, null);
+    /// <param name="label">The element that will show it; none: one of its own.</param>
+    public static Badge News(string text, Label? label = null) => new(Look.News, Look.White, text, null, label);
 
     /// <summary>How many there are.</summary>
     /// <param name="label">The element that will show it; none: one of its own.</param>

@@ -22,7 +22,7 @@ public static class LevelEndViews
         Games.ParseGameThread();
         PlayerPrefsManager.SetLevel(level + 1, level);
         var set = Games.sections![1].sets[1];
-        var counter = ShopButton.Make(Rect.OnScreenTop(511, 20, 215, ShopButton.Height).PivotedAt(1, 0.5f), null, out var button);
+        var counter = ShopButton.Make(Rect.OnScreenTop(511, 20, 215, ShopButton.Height).PivotedAt(1, 0.5f), static () => { }, out var button);
         button.text.Text = "1265";
         string[] pictures = ["harbour_01", "dunes_01", "forest_01", "polar_01", "city_01"];
         foreach (var picture in pictures) Picture.Preload("BGImages/" + picture);

@@ -32,7 +32,7 @@ public static class RewardViews
         // The landscape has to be there before it is blurred.
         Picture.Preload("BGImages/dunes_01");
         Picture.FinishLoading();
-        var counter = ShopButton.Make(Rect.OnScreenTop(511, 20, 215, ShopButton.Height).PivotedAt(1, 0.5f), null, out var button);
+        var counter = ShopButton.Make(Rect.OnScreenTop(511, 20, 215, ShopButton.Height).PivotedAt(1, 0.5f), static () => { }, out var button);
         button.text.Text = "1265";
         var screen = new BaseRewardAnimationScript();
         return new("Scene", Rect.Fill)

@@ -1,3 +1,4 @@
+using Brio.Tavik.Admin;
 using Brio.Tavik.GameData;
 using codesubmodule;
 using Lumo;
@@ -20,7 +21,20 @@ public static class ShellViews
     {
         var menu = LumoMainMenuComponentHolder.instance!;
         foreach (var button in new[] { menu.joinButton, menu.inviteFriendButton, menu.moreGamesButton, menu.dailyButton }) button.Node.Active = true;
+        menu.fortuneWheelButton.Node.Active = true;
+        menu.fortuneWheelButton.amountText.SetText("1");
     });
+
+    /// <summary>With the bar that a remote value turns round.</summary>
+    [View(Seconds = 3.5f)]
+    public static Node MenuTurned()
+    {
+        RemoteConfigPanel.ModifiedParametersDict["gameplay_menu_variant"] = "1";
+        return MenuWithEverything();
+    }
+
+    [View(Seconds = 4.4f)]
+    public static Node MenuWaiting() => Menu(60, static () => MenuController.instance!.waitingPanel!.Active = true);
 
     [View(Seconds = 3, Width = 1080, Height = 2400, Scale = 1)]
     public static Node MenuOnPhone() => Menu(60);
@@ -53,6 +67,12 @@ public static class ShellViews
 
     [View(Seconds = 4)]
     public static Node DailySettings() => Menu(50, static () => PopupManager.instance.OpenGameplaySettingsPopup(LevelSettingsModel(GameStatus.DAILY)));
+
+    [View(Seconds = 3.3f)]
+    public static Node Message() => Menu(30, static () => InfoMessageController.instance.DisplayMessage(InfoMessageType.SAMEWORD, "HARBOUR"));
+
+    [View(Seconds = 3.3f)]
+    public static Node MessageWithSign() => Menu(30, static () => InfoMessageController.instance.DisplayThreeLetterWarningMessage(3));
 
     [View(Seconds = 3.1f)]
     public static Node Cover() => Menu(30, static () => PopupManager.instance.OpenLoadingPanelFirst());

@@ -25,6 +25,7 @@ public sealed partial class GameMenuController : Component
     protected override void OnCreate()
     {
         instance = this;
+        SplashScript.splashShown = true;
         SoundManager.instance.StopMusic();
         StartRoutine(ShowRocketButton());
     }
@@ -45,8 +46,7 @@ public sealed partial class GameMenuController : Component
         updateHintPrice();
         Invoke(PlayStartingAudio, 0.2f);
         StartRoutine(RefreshHintPrice());
-        if (PlayerPrefsManager.GetLevel() <= LastLevelWithoutShop || ShopHelper.instance is null) Holder.shopButton.Node.Get<CoinBar>()!.ShowsPlus = false;
-        Holder.shopButton.Node.TakesTouches = ShopHelper.instance is not null;
+        ShopButton.Offer(Holder.shopButton, ShopHelper.instance is not null && PlayerPrefsManager.GetLevel() > LastLevelWithoutShop);
     }
 
     public void PlayStartingAudio() => SoundManager.instance.GameStart();
@@ -95,20 +95,24 @@ public sealed partial class GameMenuController : Component
 
     public void onHintClicked()
     {
-        if (PlayerPrefsManager.GetCoin() >= PlayerPrefsManager.GetHintPrice() || PlayerPrefsManager.GetHintValue() > 0) v2Gameplay.BoardController.instance!.getHint(false);
-        else GoToShop("hint_to_shop");
+        if (PlayerPrefsManager.GetCoin() >= PlayerPrefsManager.GetHintPrice() || PlayerPrefsManager.GetHintValue() > 0)
+        {
+            v2Gameplay.BoardController.instance!.getHint(false);
+            return;
+        }
+        onShopClicked();
+        Analytics.LogEvent("hint_to_shop");
     }
 
     public void onMegaHintClicked()
     {
-        if (PlayerPrefsManager.GetCoin() >= MegaHintController.GetHintPrice() || PlayerPrefsManager.GetHammerValue() > 0) MegaHintController.instance!.openLetterSelect();
-        else GoToShop("hammer_to_shop");
-    }
-
-    private void GoToShop(string reported)
-    {
+        if (PlayerPrefsManager.GetCoin() >= MegaHintController.GetHintPrice() || PlayerPrefsManager.GetHammerValue() > 0)
+        {
+            MegaHintController.instance!.openLetterSelect();
+            return;
+        }
+        Analytics.LogEvent("hammer_to_shop");
         onShopClicked();
-        Analytics.LogEvent(reported);
     }
 
     public void onShopClicked()
@@ -154,6 +158,29 @@ public sealed partial class GameMenuController : Component
     public void FadePanelOnClick() => PopupManager.instance.FadePanelOnClick();
 
     public void DestroyBanner() => Ads.Banner.Hide();
+
+    // ---- the prize wheel over the level ------------------------------------------------------------------------
+
+    private static FadePanel Dimmer => PopupManager.instance.fadePanel!.Get<FadePanel>()!;
+
+    public void OpenFortuneWheelPopup()
+    {
+        if (FortuneWheelHelper.instance is not { } wheel) return;
+        Holder.shopButton.interactable = false;
+        ActivateFadePanel();
+        wheel.Open(false);
+    }
+
+    /// <summary>The wheel has closed.</summary>
+    public void CloseFortuneWheelPopup()
+    {
+        DeactivateFadePanel();
+        Invoke(static () => Holder.shopButton.interactable = true, 0.65f);
+    }
+
+    public void ActivateFadePanel() => Dimmer.Darken(FadePanel.Shown);
+
+    public void DeactivateFadePanel() => Dimmer.Lighten();
 
     // ---- waiting for something outside the game ----------------------------------------------------------------
 

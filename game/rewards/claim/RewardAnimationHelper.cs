@@ -24,6 +24,7 @@ public sealed class RewardAnimationHelper : Kept<RewardAnimationHelper>
             currencyIncreaseAction = IncreaseCurrency,
             updateCurrencyContainer = UpdateCurrencyContainers,
             updateShopContainer = UpdateShopContainer,
+            baseOnComplete = SetBaseOnCompleteAction,
             shopButton = GetShopHolder(),
             claimText = LanguageScript.ClaimText,
             tapCollectText = LanguageScript.GiftboxOpenText,
@@ -88,4 +89,7 @@ public sealed class RewardAnimationHelper : Kept<RewardAnimationHelper>
         if (InGame) GameMenuController.instance?.updateCoin(false);
         else MenuController.instance?.SetTexts();
     }
+
+    /// <summary>The calendar of daily puzzles can be turned again.</summary>
+    public static void SetBaseOnCompleteAction() => DailyMetaController.popupOpened = false;
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Globalization;
 using Brio.Tavik.Admin;
 using Brio.Tavik.Privacy;
 using Brio.Tavik.Tools;
@@ -10,6 +11,12 @@ public sealed class Preloader(Node logo, BrioText loadingText, LoaderDotAnimatio
     private const int MostHolds = 5;
     private const float JoinedSize = 50;
     private const int Menu = 1;
+
+    /// <summary>The menu waits for something that a build has to fetch first.</summary>
+    public bool spgamedataFetchRequired;
+
+    /// <summary>It is there.</summary>
+    public void SPGamedataFetchCompleted() => spgamedataFetchRequired = false;
 
     protected override void OnCreate()
     {
@@ -34,12 +41,30 @@ public sealed class Preloader(Node logo, BrioText loadingText, LoaderDotAnimatio
         if (NarrowScreenScript.GetRatio() is var ratio and < 1) logo.Scale = new(ratio);
     }
 
-    private static IEnumerator LoadMenu()
+    private IEnumerator LoadMenu()
     {
         for (var i = 0; i < MostHolds && PrivacyManager.LoaderHoldRequired(); i++) yield return Wait.Seconds(1);
         yield return PrivacyManager.AskConsentAsync();
+        while (spgamedataFetchRequired) yield return null;
         yield return Wait.Seconds(1);
         BrioPrefs.Init();
         Scenes.Load(Menu);
+    }
+    /// <summary>For a button that asks the player to update: the game's page in the store.</summary>
+    public static void ForceUpdateButton() => Services.Device.OpenLink(NativeData.StoreURL);
+
+    // ---- versions to compare -----------------------------------------------------------------------------------
+
+    /// <summary>This program's version as one number.</summary>
+    public static int GetVersionNumber() => GetVersionNumber(Services.Device.AppVersion);
+
+    /// <summary>A version such as 1.12.3 as one number, 11203; 0 if it can't be read.</summary>
+    public static int GetVersionNumber(string text)
+    {
+        if (text.Split('.') is not [var major, var minor, var patch, ..]) return 0;
+        // The last part may say more, such as "3b".
+        string[] parts = [major, minor, string.Concat(patch.Where(char.IsAsciiDigit))];
+        if (parts.Contains("")) return 0;
+        return int.TryParse(string.Concat(parts.Select(static part => part.PadLeft(2, '0'))), NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : 0;
     }
 }

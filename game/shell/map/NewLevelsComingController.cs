@@ -28,7 +28,9 @@ public sealed class NewLevelsComingController(Action closed) : Component
         _fade.Alpha = 0;
         _fade.FadeTo(1, Time);
         _pop.Scale = default;
-        _pop.ScaleTo(1, Time).Ease(Ease.OutBack);
+        // A tap meant for the map does nothing here.
+        _pop.TakesTouches = false;
+        _pop.ScaleTo(1, Time).Ease(Ease.OutBack).OnDone(() => _pop.TakesTouches = true);
     }
 
     private void onCheckStoreClicked()

@@ -35,13 +35,15 @@ public sealed class LumoMainMenuComponentHolder : Component
 
     public required BrioButton inviteFriendButton, moreGamesButton, dailyButton;
 
+    public required FortuneWheelButtonScript fortuneWheelButton;
+
     /// <summary>Today's date on the daily puzzle's button.</summary>
     public required CalendarButtonScript calendarButton;
 
     /// <summary>What rests while the menu comes and goes.</summary>
     public IEnumerable<BrioButton> MainButtons =>
     [
-        shopButton, moreGamesButton, joinButton, inviteFriendButton, settingsButton, playButton, dailyButton,
+        shopButton, moreGamesButton, joinButton, inviteFriendButton, settingsButton, playButton, dailyButton, fortuneWheelButton,
         exploreButtonHolder.exploreButton.button, exploreButtonHolder.exploreProButton.button,
     ];
 
@@ -50,7 +52,7 @@ public sealed class LumoMainMenuComponentHolder : Component
         instance = this;
         joinButton.Node.Active = joinButton.Click is not null;
         moreGamesButton.Node.Active = moreGamesButton.Click is not null;
-        dailyButton.Node.Active = false;
+        dailyButton.Node.Active = fortuneWheelButton.Node.Active = false;
         inviteFriendButton.Node.Active = inviteFriendButton.Click is not null
             && RC.invite_friend_parameters.GetJsonDictionary()?.GetValueOrDefault("isActive").IntValue == 1;
     }

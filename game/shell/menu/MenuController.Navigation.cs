@@ -25,6 +25,8 @@ public sealed partial class MenuController
         if (PlayerPrefsManager.GetLastPlayedMode() != GameMode.NORMAL) return;
         SoundManager.instance.Click();
         PrepareNextLevel();
+        // After the last level it is another one than the menu's.
+        animBG.Path = MenuScene.CurrentLandscape;
         animBG.Node.Alpha = 0;
         animBG.Node.Active = true;
         animBG.Node.FadeTo(1, 0.1f);
@@ -145,18 +147,14 @@ public sealed partial class MenuController
     public void BackButtonPressed(bool shouldExit)
     {
         if (BasePrivacyManager.PrivacyPanel.Alive()) PrivacyManager.Instance.ClosePopup();
-        else if (PopupManager.instance.CloseTopPopup()) return;
+        else if (PopupManager.instance.CloseTopPopup() || ShopHelper.instance?.CloseShop() == true) return;
         else if (newLanguagePanel is { fromMenu: true, Node.Active: true }) newLanguagePanel.CloseButtonOnClicked();
         else if (newSectionPanel is { Node.Active: true } map)
         {
             if (!map.GoBack()) LevelsCloseButtonClicked();
         }
+        else if (DailyMetaController.instance is { Live: true } calendar) calendar.BackButtonOnClick();
         else if (Widgets.settings.Node.Active) Widgets.settings.Close();
         else if (shouldExit && !isPopupOpened) PopupManager.instance.OpenAndroidExitPopup();
     }
-
-    // ---- what darkens the menu ---------------------------------------------------------------------------------
-
-    /// <summary>A tap beside the popup.</summary>
-    public void FadePanelOnClick() => PopupManager.instance.FadePanelOnClick();
 }

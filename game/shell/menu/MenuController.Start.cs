@@ -95,23 +95,52 @@ public sealed partial class MenuController
     {
         if (LanguageMissing) return;
         Ads.Banner.Hide();
-        GemSegmentationController.SetSegmentationType();
-        SoundManager.instance.PlayMusic(1);
-        SetTexts();
-        TextController.instance?.SetTexts();
-        if (SectionController.setCompleted || fromGameToSections) return;
-        AnimateMenu();
-        DeeplinkManager.AddListener(DeeplinkPopupControl);
+        try
+        {
+            if (!Appear()) return;
+        }
+        catch (Exception error)
+        {
+            // The rest of the menu works all the same.
+            Journal.Error("The menu's first frame", error);
+        }
         VibrationManager.GetDefaultVibrateStatus();
         AssetBundleHelper.CheckBGAssetBundles();
         SceneLogger.LogScreen(SceneLoggerEnum.MENU);
+        StartRoutine(OpenCalendarFromSettings());
+    }
+
+    /// <returns>False: another screen covers the menu.</returns>
+    private bool Appear()
+    {
+        GemSegmentationController.SetSegmentationType();
+        if (ComesFromCalendar)
+        {
+            DailyPuzzleButtonClicked(false);
+            fromGame = false;
+        }
+        if (fromDailyReminderToDaily)
+        {
+            fromDailyReminderToDaily = false;
+            DailyPuzzleButtonClicked(false);
+        }
+        SoundManager.instance.PlayMusic(1);
+        SetTexts();
+        TextController.instance?.SetTexts();
+        if (SectionController.setCompleted || fromGameToSections || ComesFromCalendar) return false;
+        AnimateMenu();
+        DeeplinkManager.AddListener(DeeplinkPopupControl);
+        return true;
     }
 
     /// <summary>Shows the balances and the player's status anew.</summary>
     public void SetTexts()
     {
+        SetWheelButtonText(PlayerPrefsManager.GetRemainingSpinCount() + PlayerPrefsManager.GetFreeSpinCount());
+        ShopButton.Offer(Widgets.shopButton, ShopHelper.instance is not null);
         Widgets.shopButton.text.Text = BrioUtils.SeperateThausand(PlayerPrefsManager.GetCoin());
         Widgets.exploreButtonHolder.SetExplorerButtonStatus(Landscapes);
+        DailyMetaController.instance?.UpdateCoin();
     }
 
     /// <summary>Lets the menu slide in; its buttons work once it is there.</summary>
@@ -134,6 +163,7 @@ public sealed partial class MenuController
             yield return Wait.Seconds(0.2f);
             fromGame = false;
         }
+        if (!SplashScript.splashShown) yield return Wait.Seconds(SplashScript.splashTime);
         SoundManager.instance.SlideIn();
         yield return Wait.Seconds(0.1f);
         animBG.Node.Active = false;

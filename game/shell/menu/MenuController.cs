@@ -19,9 +19,18 @@ public sealed partial class MenuController : Component
     /// <summary>The level map opens at once.</summary>
     public static bool fromGameToSections;
 
+    // The calendar of daily puzzles opens.
+
     public static bool fromDaily;
 
     public static bool fromDailyMeta;
+
+    public static bool fromSettingtoDaily;
+
+    public static bool fromDailyReminderToDaily;
+
+    /// <summary>The shop was opened from the calendar.</summary>
+    public static bool fromDailyMetatoShop;
 
     /// <summary>The menu stays covered until the first level starts.</summary>
     public static bool blackScreenFirstOpening;

@@ -8,7 +8,7 @@ public sealed class MenuItemArranger : Component
 {
     public static MenuItemArranger? instance;
 
-    private const int UsualLevel = 30;
+    public const int UsualLevel = 30;
 
     /// <summary>The level from which on there are daily puzzles.</summary>
     public static int dailyAppearLevel => int.TryParse(RC.daily_appearlevel.GetStringValue(), CultureInfo.InvariantCulture, out var level) ? level : UsualLevel;
@@ -23,6 +23,6 @@ public sealed class MenuItemArranger : Component
     {
         yield return null;
         var daily = LumoMainMenuComponentHolder.instance!.dailyButton;
-        daily.Node.Active = daily.Click is not null && PlayerPrefsManager.GetLevel() >= dailyAppearLevel;
+        daily.Node.Active = DailyMetaController.instance is not null && PlayerPrefsManager.GetLevel() >= dailyAppearLevel;
     }
 }

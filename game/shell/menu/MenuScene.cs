@@ -1,3 +1,4 @@
+using Brio.Tavik.GameData;
 using codesubmodule;
 using Lumo;
 
@@ -15,13 +16,16 @@ public static class MenuScene
         scene.Add(Canvas(set));
     }
 
+    /// <summary>The picture behind the player's next level.</summary>
+    internal static string? CurrentLandscape => CurrentSet() is { } set ? AssetBundleHelper.GetBackground(set.bgImage, false) : null;
+
     /// <summary>The set of the player's next level; none before there are levels.</summary>
     private static LevelSet? CurrentSet() => Games.sections is not { Count: > 0 } sections ? null
         : BrioUtils.getLevelInfo() is [var section, var set, _] ? sections[section].sets[set] : sections[^1].sets[^1];
 
     private static Node Canvas(LevelSet? set)
     {
-        var picture = set is null ? null : AssetBundleHelper.GetBackground(set.bgImage, false);
+        var picture = CurrentLandscape;
         var popups = PopupHolder.Make("FadePanel", static () => MenuController.instance!.FadePanelOnClick());
         var settings = new MenuSettingsPopup();
         var helper = new MenuSettingsHelper(settings);
@@ -47,14 +51,15 @@ public static class MenuScene
             }.Out(out var top),
             new Node("Width", Rect.Fill)
             {
-                new Node("Join", Rect.OnScreenTop(108, 22, 72, 72).PivotedAt(0, 0.5f)) { new JoinButtonScript(null).Out(out var join) },
-                new Node("Settings", Rect.OnScreenTop(24, 22, 72, 72)) { new BrioButton(Look.Glass, menu.SettingsButtonClicked) { LineIcon = "gear", IconSize = 42 }.Out(out var settingsButton) },
-                ShopButton.Make(Rect.OnScreenTop(526, 26, 200, ShopButton.Height).PivotedAt(1, 0.5f), null, out var shopButton),
+                new Node("Join", InBar(108, 72, 72, 0)) { new JoinButtonScript(null).Out(out var join) },
+                new Node("Settings", InBar(24, 72, 72, 0)) { new BrioButton(Look.Glass, menu.SettingsButtonClicked) { LineIcon = "gear", IconSize = 42 }.Out(out var settingsButton) },
+                ShopButton.Make(InBar(526, 200, ShopButton.Height, 1), menu.ShopButtonClicked, out var shopButton),
                 NameTiles.Make(118).With(static name => name.Find("O")!.Add(new SunScript())),
             }.Out(out var width),
             new Node("Height", Rect.Fill)
             {
-                Daily(null, out var daily, out var calendar),
+                AtSide("Daily", 40, new Node("Calendar", Rect.Centre(78, 78)) { new CalendarButtonScript().Out(out var calendar) }, new BrioButton(() => menu.DailyPuzzleButtonClicked(false)).Out(out var daily)),
+                AtSide("Wheel", 598, Inline.Icon("prize-wheel", 78), new FortuneWheelButtonScript(() => menu.OpenWheelPopup(true)) { Text = LanguageScript.WheelSpinText }.Out(out var wheel)),
                 Progress(set),
                 new Node("Play", Rect.OnScreenBottom(145, 1000, 460, 128))
                 {
@@ -75,7 +80,9 @@ public static class MenuScene
             new Node("SettingsPopup", Rect.Fill) { settings, helper }.Hidden(),
             languages,
             new Node("AnimBG", Rect.Fill) { animBG }.Hidden(),
+            WaitingPanel().Out(out menu.waitingPanel),
             popups,
+            new Node("SplashHolder", Rect.Fill) { new SplashScript() },
         };
         menu.newSectionPanel = map.Get<SectionDynamicContentScroller>();
         // They come when the menu slides in.
@@ -86,6 +93,7 @@ public static class MenuScene
             widthCanvasGroup = width, heightCanvasGroup = height, popupHolder = popups, normalBgBack = back, normalBgTop = top, proBg = club,
             settings = settings, shopButton = shopButton, settingsButton = settingsButton, playButton = play, exploreButtonHolder = explore,
             joinButton = join, inviteFriendButton = invite, moreGamesButton = games, dailyButton = daily, calendarButton = calendar,
+            fortuneWheelButton = wheel,
         });
         canvas.Add(new TextController());
         canvas.Add(new MenuItemArranger());
@@ -110,18 +118,28 @@ public static class MenuScene
         };
     }
 
-    /// <summary>The button for the daily puzzle: today's date over its name.</summary>
-    private static Node Daily(Action? click, out BrioButton daily, out CalendarButtonScript calendar)
+    /// <summary>A place in the bar, whose sides some players have the other way round.</summary>
+    /// <param name="pivot">Where it stays when it grows: 0 is its left side, 1 its right one.</param>
+    private static Rect InBar(float x, float width, float height, float pivot)
     {
-        daily = new(click);
-        daily.text.Style = Look.Least.In(Look.White);
-        return new("Daily", Rect.OnScreen(40, 504, 112, 168))
+        var turned = RC.gameplay_menu_variant.GetIntValue() is 1 or 2;
+        return Rect.OnScreenTop(turned ? Rect.Design.X - x - width : x, 58 - height / 2, width, height).PivotedAt(turned ? 1 - pivot : pivot, 0.5f);
+    }
+
+    /// <summary>A button at the side of the landscape: a sign on paper, and its name below.</summary>
+    private static Node AtSide(string name, float x, Node sign, BrioButton button)
+    {
+        button.text.Style = Look.Least.In(Look.White);
+        return new(name, Rect.OnScreen(x, 504, 112, 168))
         {
-            daily,
-            new Node("Paper", Rect.Top(112)) { new Shape(Look.Paper, 40), new Node("Calendar", Rect.Centre(78, 78)) { new CalendarButtonScript().Out(out calendar) } },
-            new Node("Name", Rect.Centre(112, 40, 0, -64)) { new Shape(Look.Set.Glass, Shape.Pill), daily.text, new SizeToContent { Height = false, Padding = new(16, 0) } },
+            new Node("Paper", Rect.Top(112)) { new Shape(Look.Paper, 40), sign },
+            new Node("Name", Rect.Centre(112, 40, 0, -64)) { new Shape(Look.Set.Glass, Shape.Pill), button.text, new SizeToContent { Height = false, Padding = new(16, 0) } },
+            button,
         };
     }
+
+    /// <summary>Keeps the player waiting for something outside the game.</summary>
+    private static Node WaitingPanel() => new Node("WaitingPanel", Rect.Fill) { new Dim(), new Node("Tiles", Rect.Centre(360, 60)) { new LoadingCircle() } }.Hidden();
 
     private static Node Explore(MenuController menu, out ExploreButtonHolderScript explore)
     {

@@ -6,14 +6,21 @@ public static class ShopButton
     public const float Height = 64;
 
     /// <param name="place">It grows towards the side that its pivot is on.</param>
-    /// <param name="click">None while there is no shop: then nothing invites to it.</param>
-    public static Node Make(Rect place, Action? click, out BrioButton button)
+    public static Node Make(Rect place, Action click, out BrioButton button)
     {
         button = new(click);
-        var bar = new CoinBar(button.text) { ShowsPlus = click is not null };
+        var bar = new CoinBar(button.text) { ShowsPlus = false };
         bar.Plus.TakesTouches = false;
         button.iconImage = bar.Coin.Get<Picture>();
         button.shopAddImage = bar.Plus;
         return new("ShopButton", place) { bar, button };
+    }
+
+    /// <summary>While there is no shop, nothing invites to it.</summary>
+    /// <param name="plus">It says that there is more to have.</param>
+    public static void Offer(BrioButton button, bool plus)
+    {
+        button.Node.Get<CoinBar>()!.ShowsPlus = plus;
+        button.Node.TakesTouches = ShopHelper.instance is not null;
     }
 }

@@ -6,6 +6,8 @@ public sealed class FadePanel(Action? tapped = null) : Component, IPointerClick
     /// <summary>The node's opacity behind a popup.</summary>
     public const float Shown = 0.8f;
 
+    private const float Time = 0.35f;
+
     /// <summary>False: a tap on it does nothing.</summary>
     public bool interactable = true;
 
@@ -15,6 +17,15 @@ public sealed class FadePanel(Action? tapped = null) : Component, IPointerClick
         // Behind a popup it is as dark as everywhere else.
         Node.Add(new Shape(Look.Dim.Faded(1 / Shown)));
     }
+
+    /// <summary>Darkens the scene for something that no popup is.</summary>
+    public void Darken(float alpha)
+    {
+        Node.Active = true;
+        Node.FadeTo(alpha, Time);
+    }
+
+    public void Lighten(float time = Time) => Node.FadeTo(0, time).OnDone(() => Node.Active = false);
 
     public void OnPointerClick(Touch touch)
     {

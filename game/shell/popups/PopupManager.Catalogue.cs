@@ -98,6 +98,7 @@ public sealed partial class PopupManager
             afterCloseCallback = static () =>
             {
                 if (MenuController.instance.Alive()) MenuController.instance.isDeeplinkPopupOpened = false;
+                FortuneWheelHelper.instance?.CheckDailyGift(false);
             },
         });
     }
@@ -134,6 +135,15 @@ public sealed partial class PopupManager
     }
 
     public void CloseGameplaySettingsPopup() => CloseFadePanel();
+
+    // ---- the prize wheel ---------------------------------------------------------------------------------------
+
+    /// <summary>Opens it in the running scene.</summary>
+    public void OpenFortuneWheel()
+    {
+        if (SceneControl()) MenuController.instance!.OpenWheelPopup(false);
+        else GameMenuController.instance!.OpenFortuneWheelPopup();
+    }
 
     // ---- the first rockets -------------------------------------------------------------------------------------
 

@@ -63,6 +63,7 @@ public sealed partial class PopupManager : Kept<PopupManager>
     {
         if (fadePanel is not { Active: false } panel) return;
         if (SceneControl()) MenuController.instance!.settingsHelper.CloseSettingsPopup();
+        ShopHelper.instance?.CloseShop();
         SetPopupOpened(true);
         panel.Layer = order == 0 ? PopupHolder.DimOrder : order;
         panel.Alpha = 0;
@@ -113,6 +114,7 @@ public sealed partial class PopupManager : Kept<PopupManager>
     public void CloseAllInGamePopups()
     {
         if (gameplaySettingsPopup is { Live: true }) gameplaySettingsPopup.Close();
+        ShopHelper.instance?.CloseShop();
         if (!tutorialPopup.Alive()) return;
         CloseFadePanel();
         tutorialPopup.Close();
@@ -124,6 +126,16 @@ public sealed partial class PopupManager : Kept<PopupManager>
     public void OpenShopHolder() => SetShopHolder(Raised, false);
 
     public void CloseShopHolder() => SetShopHolder(Usual, true);
+
+    /// <summary>The bank of extra words is seen beside what is taken out of it.</summary>
+    public void OpenHippoHolder() => SetHippoHolder(Raised);
+
+    public void CloseHippoHolder() => SetHippoHolder(Usual);
+
+    private static void SetHippoHolder(int order)
+    {
+        if (GameplayComponentHolder.instance?.hippoButton is { } button) button.Node.Layer = order;
+    }
 
     private static void SetShopHolder(int order, bool interactable)
     {

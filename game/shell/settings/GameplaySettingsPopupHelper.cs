@@ -12,7 +12,12 @@ public sealed class GameplaySettingsPopupHelper : Component
     protected override void OnCreate() => instance = this;
 
     /// <summary>The switches show what they were left at.</summary>
-    public void OpenSettingsPopup() => PopupManager.instance.OpenGameplaySettingsPopup(_model ??= MakeModel());
+    public void OpenSettingsPopup()
+    {
+        _model ??= MakeModel();
+        _model.cardActive = DailyGameControl();
+        PopupManager.instance.OpenGameplaySettingsPopup(_model);
+    }
 
     private SettingsPopupModel MakeModel()
     {
@@ -26,7 +31,7 @@ public sealed class GameplaySettingsPopupHelper : Component
             soundButtonCallback = MenuSettingsHelper.SoundChanged,
             vibrationButtonCallback = MenuSettingsHelper.VibrationChanged,
             afterCloseCallback = PopupManager.instance.CloseGameplaySettingsPopup,
-            cardButtonOnClick = GoToNormalGame,
+            cardButtonOnClick = CardButtonOnClick,
             homeButtonOnClick = HomeButtonOnClick,
             feedbackButtonOnClick = SupportMail.Possible ? SupportMail.Compose : null,
             clickSound = SoundManager.instance.Click,
@@ -45,6 +50,27 @@ public sealed class GameplaySettingsPopupHelper : Component
     }
 
     public GameStatus GetGameStatus() => GameController.game!.mode == GameMode.NORMAL ? GameStatus.NORMAL : GameStatus.DAILY;
+
+    /// <summary>Today's daily puzzle hasn't been begun.</summary>
+    public bool DailyGameControl()
+    {
+        var today = Clock.Now;
+        return DailyMetaController.instance is not null && GetGameStatus() == GameStatus.NORMAL && PlayerPrefsManager.GetLevel() >= MenuItemArranger.UsualLevel
+            && PlayerPrefsManager.GetCurrentDailyMetaGameStatus(today.Day, today.Month, today.Year) == -1;
+    }
+
+    /// <summary>From the journey to the daily puzzles, and back.</summary>
+    public void CardButtonOnClick()
+    {
+        if (GetGameStatus() == GameStatus.DAILY) GoToNormalGame();
+        else Invoke(GoToDailyGame, 0.2f);
+    }
+
+    public void GoToDailyGame()
+    {
+        MenuController.fromSettingtoDaily = true;
+        BrioUtils.openScene("Menu");
+    }
 
     public void HomeButtonOnClick() => GameMenuController.instance!.BackToMenu();
 

@@ -16,6 +16,7 @@ public sealed class MenuSettingsPopup : Component
     private Node _overlay = null!;
     private MenuSettingsPopupModel? _model;
     private bool _textSizesFixed;
+    private bool _closing;
 
     /// <summary>The row that goes once the player is signed in.</summary>
     public Node googleLoginHolder => googleLoginButton.Node;
@@ -76,6 +77,7 @@ public sealed class MenuSettingsPopup : Component
         animator.Play("PopupOpen");
         SetTexts(model);
         DisableClick();
+        _closing = false;
         if (!_textSizesFixed) StartRoutine(FixTextSizes());
         _textSizesFixed = true;
     }
@@ -107,7 +109,8 @@ public sealed class MenuSettingsPopup : Component
 
     public void Close()
     {
-        if (!Node.Active || !_panel.TakesTouches) return;
+        if (!Node.Active || _closing) return;
+        _closing = true;
         Act(_model!.popupCloseSound);
         DisableClick();
         StartRoutine(Vanish());

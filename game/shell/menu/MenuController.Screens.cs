@@ -1,0 +1,108 @@
+using System.Collections;
+using Brio.Tavik.GameData;
+using Lumo;
+
+/// <summary>The menu's other screens: the shop, the calendar of daily puzzles and the prize wheel.</summary>
+public sealed partial class MenuController
+{
+    private static FadePanel Dimmer => PopupManager.instance.fadePanel!.Get<FadePanel>()!;
+
+    public void ShopButtonClicked() => ShopHelper.instance?.OpenShop();
+
+    /// <param name="time">Counts for nothing.</param>
+    public void ShopCloseButtonClicked(float time) => ShopHelper.instance?.CloseShop();
+
+    // ---- daily puzzles -----------------------------------------------------------------------------------------
+
+    /// <summary>The player comes out of a daily puzzle: the calendar opens instead of the menu.</summary>
+    private static bool ComesFromCalendar => DailyMetaController.instance is not null && (fromDaily || fromDailyMeta);
+
+    /// <param name="delay">The menu is seen first.</param>
+    public void DailyPuzzleButtonClicked(bool delay)
+    {
+        if (DailyMetaController.instance is not { } calendar || ConnectionManager.instance.ShouldPunishUser(PunishmentType.WAIT)) return;
+        PlayerPrefsManager.SetDailyPuzzleNewLabel(-1);
+        if (!(fromDaily && fromDailyMeta)) SoundManager.instance.Click();
+        if (delay) Invoke(calendar.OpenPanel, 1.5f);
+        else calendar.OpenPanel();
+        FadeOutMenu();
+    }
+
+    /// <summary>The calendar has closed.</summary>
+    public void AfterCloseDailyMeta(bool shouldAnimateMenu)
+    {
+        Widgets.exploreButtonHolder.SetExplorerButtonStatus(Landscapes);
+        SceneLogger.LogScreen(SceneLoggerEnum.MENU);
+        if (shouldAnimateMenu) AnimateMenu();
+    }
+
+    private IEnumerator OpenCalendarFromSettings()
+    {
+        yield return null;
+        if (!fromSettingtoDaily) yield break;
+        fromSettingtoDaily = false;
+        DailyPuzzleButtonClicked(true);
+    }
+
+    // ---- the prize wheel ---------------------------------------------------------------------------------------
+
+    /// <param name="fromButton">The player asked for it.</param>
+    public void OpenWheelPopup(bool fromButton)
+    {
+        if (FortuneWheelHelper.instance is not { newWheel: not { closing: true } } wheel) return;
+        if (DailyMetaController.instance is { Live: true } || isPopupOpened || isDeeplinkPopupOpened) return;
+        if (fromButton) SoundManager.instance.Click();
+        if (SectionController.setCompleted)
+        {
+            StartRoutine(OpenWheelLater());
+            return;
+        }
+        BackButtonPressed(false);
+        CloseNewSectionPanel();
+        PopupManager.instance.OpenShopHolder();
+        Dimmer.Darken(0.9f);
+        wheel.Open(fromButton);
+        SceneLogger.LogScreen(SceneLoggerEnum.WHEEL);
+    }
+
+    /// <summary>A finished set is celebrated first.</summary>
+    private IEnumerator OpenWheelLater()
+    {
+        yield return Wait.Until(() => !SectionController.setCompleted && !isPopupOpened);
+        OpenWheelPopup(false);
+    }
+
+    /// <summary>The wheel has closed.</summary>
+    public void CloseWheelPopup()
+    {
+        PopupManager.instance.CloseShopHolder();
+        SceneLogger.LogScreen(SceneLoggerEnum.MENU);
+        Invoke(() => Dimmer.Lighten(), 0.3f);
+    }
+
+    /// <summary>Shows how many turns wait; without any, the way to the wheel is hidden.</summary>
+    public static void SetWheelButtonText(int spins)
+    {
+        if (LumoMainMenuComponentHolder.instance?.fortuneWheelButton is not { } button) return;
+        button.amountText.SetText(BrioUtils.SeperateThausand(spins));
+        button.Node.Active = spins > 0 && FortuneWheelHelper.instance is not null
+            && RC.wheelbutton_active.GetStringValue() == "1" && PlayerPrefsManager.GetFirstDayForFortunewheel() != 1;
+    }
+
+    protected override void OnFocus(bool focused)
+    {
+        if (FortuneWheelHelper.instance is not { newWheel: { } wheel } helper) return;
+        // A new day has a new wheel.
+        if (wheel.Live && PlayerPrefsManager.GetDaily() != Clock.Now.Day) wheel.CloseButtonOnClick();
+        if (focused) helper.CheckDailyGift(true);
+    }
+
+    // ---- what darkens the menu ---------------------------------------------------------------------------------
+
+    public void ActivateFadePanel() => Dimmer.Darken(FadePanel.Shown);
+
+    public void DeactivateFadePanel(float time) => Dimmer.Lighten(time);
+
+    /// <summary>A tap beside the popup.</summary>
+    public void FadePanelOnClick() => PopupManager.instance.FadePanelOnClick();
+}

@@ -1,0 +1,158 @@
+using Lumo;
+using Xunit;
+
+/// <summary>How the menu leads to the calendar, the prize wheel and the shop, and how they lead back.</summary>
+public class ScreenTests : SdkTest
+{
+    private static MenuController Menu => MenuController.instance!;
+
+    private static LumoMainMenuComponentHolder Widgets => LumoMainMenuComponentHolder.instance!;
+
+    private static readonly List<string> Heard = [];
+
+    private sealed class Calendar : DailyMetaController
+    {
+        public Calendar() => instance = this;
+
+        public override void OpenPanel() => Heard.Add("calendar");
+
+        public override void BackButtonOnClick() => Node.Active = false;
+
+        public override void UpdateCoin() { }
+    }
+
+    private sealed class Wheel : FortuneWheelHelper
+    {
+        public Wheel() => instance = this;
+
+        public override void Open(bool fromButton)
+        {
+            newWheel = new Popup();
+            Node.Add(new Node("FortuneWheelPopup") { newWheel });
+            Menu.isWheelOpened = true;
+        }
+
+        public override void CheckDailyGift(bool control) => Heard.Add("new day?");
+
+        private sealed class Popup : FortuneWheelv2
+        {
+            public override void CloseButtonOnClick()
+            {
+                Node.Active = false;
+                Menu.isWheelOpened = false;
+                Menu.CloseWheelPopup();
+            }
+        }
+    }
+
+    private sealed class Shop : ShopHelper
+    {
+        private bool _open;
+
+        public Shop() => instance = this;
+
+        public override void OpenShop() => _open = true;
+
+        public override bool CloseShop() => _open && !(_open = false);
+    }
+
+    [Fact]
+    public void The_wheel_opens_over_the_menu_and_closes_on_a_new_day() => FreshRun.Of(TheWheel, Folder);
+
+    private static void TheWheel(string folder)
+    {
+        ShellRun.StartAtMenu(folder, 40);
+        var button = Widgets.fortuneWheelButton;
+        PlayerPrefsManager.SetFreeSpinCount(2);
+        PlayerPrefsManager.SetFirstDayForFortunewheel(0);
+        Menu.SetTexts();
+        Assert.False(button.Node.Active);
+        Scenes.Root!.Find("Canvas")!.Add(new Node("Wheel", Rect.Fill) { new Wheel() });
+        Menu.SetTexts();
+        Assert.Equal((true, "2"), (button.Node.Active, button.amountText.Text));
+
+        Menu.isPopupOpened = true;
+        Finger.Tap(button.Node);
+        Assert.False(Menu.isWheelOpened);
+        Menu.isPopupOpened = false;
+        Finger.Wait(1.1f);
+        Finger.Tap(button.Node);
+        Finger.Wait(0.4f);
+        Assert.Equal((true, false, 0.9f), (Menu.isWheelOpened, Widgets.shopButton.interactable, PopupManager.instance.fadePanel!.Alpha));
+
+        PlayerPrefsManager.SetDaily(Clock.Now.Day);
+        Stage.Focus(true);
+        Assert.True(Menu.isWheelOpened);
+        PlayerPrefsManager.SetDaily(Clock.Now.Day + 1);
+        Stage.Focus(true);
+        Finger.Wait(0.7f);
+        Assert.Equal((false, true, false), (Menu.isWheelOpened, Widgets.shopButton.interactable, PopupManager.instance.fadePanel.Active));
+        Assert.Equal(["new day?", "new day?"], Heard);
+        Assert.Equal(0, Journal.Errors);
+    }
+
+    [Theory]
+    [InlineData("puzzle")]
+    [InlineData("settings")]
+    [InlineData("reminder")]
+    public void Whoever_comes_for_the_calendar_gets_there(string from) => FreshRun.Of(TheCalendar, $"{Folder}|{from}");
+
+    private static void TheCalendar(string line)
+    {
+        var (folder, from) = (line.Split('|')[0], line.Split('|')[1]);
+        ShellRun.StartAtMenu(folder, 40);
+        (MenuController.fromDailyMeta, MenuController.fromSettingtoDaily, MenuController.fromDailyReminderToDaily) = (from == "puzzle", from == "settings", from == "reminder");
+        Scenes.Loaded += static _ => Scenes.Root!.Find("Canvas")!.Add(new Node("Calendar", Rect.Fill) { new Calendar() });
+        Scenes.Load("Menu");
+        Finger.Wait(0.2f);
+        Assert.Equal(from == "settings" ? 0 : 1, Heard.Count);
+        Finger.Wait(2);
+        Assert.Equal(["calendar"], Heard);
+        // Who has not come for the calendar alone finds the menu below it.
+        Assert.Equal(from == "reminder" ? 1 : 0, Widgets.heightCanvasGroup.Alpha);
+        ShellRun.Back();
+        Assert.False(DailyMetaController.instance!.Live);
+        Menu.AfterCloseDailyMeta(true);
+        Finger.Wait(1);
+        Assert.Equal((1, false, false), (Widgets.heightCanvasGroup.Alpha, MenuController.fromSettingtoDaily, MenuController.fromDailyReminderToDaily));
+        Assert.Equal(0, Journal.Errors);
+    }
+
+    [Fact]
+    public void A_popup_closes_the_shop_and_so_does_the_back_key() => FreshRun.Of(TheShop, Folder);
+
+    private static void TheShop(string folder)
+    {
+        ShellRun.StartAtMenu(folder, 40);
+        Assert.False(Widgets.shopButton.Node.TakesTouches);
+        var shop = new Shop();
+        Menu.SetTexts();
+        Finger.Tap(Widgets.shopButton.Node);
+        ShellRun.Back();
+        Assert.False(shop.CloseShop() || Menu.isPopupOpened);
+        shop.OpenShop();
+        PopupManager.instance.OpenAndroidExitPopup();
+        Assert.False(shop.CloseShop());
+    }
+
+    [Fact]
+    public void A_splash_keeps_the_menu_waiting_once() => FreshRun.Of(Splash, Folder);
+
+    private static void Splash(string folder)
+    {
+        SplashScript.splashShown = false;
+        ShellRun.StartAtMenu(folder, 40);
+        Assert.True(SplashScript.splashShown);
+        Finger.Wait(0.1f);
+        Assert.Null(Scenes.Root!.Find("Canvas/SplashHolder/Splash"));
+    }
+
+    [Theory]
+    [InlineData("1.12.3", 11203)]
+    [InlineData("2.0.15b4", 200154)]
+    [InlineData("10.1.2.9", 100102)]
+    [InlineData("1.2", 0)]
+    [InlineData("1.x.3", 0)]
+    [InlineData("1.2.beta", 0)]
+    public void Versions_can_be_compared_as_numbers(string version, int number) => Assert.Equal(number, Preloader.GetVersionNumber(version));
+}
