@@ -19,6 +19,8 @@ internal static class Program
             case ["play-levels", var folder]:
                 KillTests.PlayForever(folder);
                 return 0;
+            case ["soak", var language, var levels]:
+                return SoakTests.Play(language, int.Parse(levels));
             case ["coins"]:
                 return Economy.Print();
             case ["write-preferences", var folder]:
@@ -28,6 +30,7 @@ internal static class Program
                 Console.Error.WriteLine("""
                     Run the tests with: dotnet test
                     gallery [name …]   draws all views, or those whose names hold a word, into artifacts/gallery
+                    soak English 1000  plays so many levels on, with all that one does in between, and checks coins, errors and memory
                     coins              what a player wins in 300 levels, and what hints cost
                     play COUNT [--from LEVEL] [options of the game]
                                        plays levels in the real window with the real mouse (xdotool); pictures in artifacts/play

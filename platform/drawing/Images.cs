@@ -72,6 +72,7 @@ internal static class Images
                 return;
             }
             Big[key] = new(image);
+            PixelMemory.Count(image);
             // Nobody may hold it yet: the last few stay for those who asked.
             Ready.Enqueue(image);
             if (Ready.Count > KeptReady) Ready.Dequeue();

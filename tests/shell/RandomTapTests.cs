@@ -20,7 +20,7 @@ public class RandomTapTests : SdkTest
     {
         var parts = line.Split('|');
         var chance = new Random(int.Parse(parts[0]));
-        Dice.Seed(int.Parse(parts[0]));
+        Dice.Repeat(int.Parse(parts[0]));
         var errors = new List<string>();
         Journal.Written += (level, text) =>
         {
