@@ -51,9 +51,11 @@ internal static class LevelRun
         && v2Gameplay.WheelController.instance is { shuffling: false, shuffleEnabled: true } wheel && wheel.letters.Length >= word.length && wheel.letters.All(letter => letter.Node.Scale.X == 1);
 
     /// <summary>Draws the finger from letter to letter, as quickly as frames allow.</summary>
-    public static void Swipe(string word)
+    public static void Swipe(string word) => Drag(Way(word));
+
+    /// <summary>Presses at the first place, goes over the others and lets go at the last.</summary>
+    public static void Drag(Vector2[] places)
     {
-        var places = Way(word);
         Pointer.Down(places[0].X, places[0].Y);
         foreach (var place in places[1..])
         {

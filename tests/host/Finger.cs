@@ -26,9 +26,10 @@ public static class Finger
     }
 
     /// <summary>A full press of the primary pointer on a node, with a hand that shakes a little.</summary>
-    public static void Tap(Node node)
+    public static void Tap(Node node) => Tap(Pointer.ToPixels(node.ToWorld(node.Size * (new Vector2(0.5f) - node.Pivot))));
+
+    public static void Tap(Vector2 place)
     {
-        var place = Pointer.ToPixels(node.ToWorld(node.Size * (new Vector2(0.5f) - node.Pivot)));
         Pointer.Down(place.X, place.Y);
         Wait(0.05f);
         Pointer.Move(place.X + 2, place.Y - 2);

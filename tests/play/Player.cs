@@ -34,16 +34,18 @@ internal sealed class Player
     public Step? Next()
     {
         if (Scenes.Root?.Parent?.Parent is not { } everything) return null;
-        var buttons = everything.All<Button>().Where(static button => button.Live && button.Usable && button is not BrioButton { interactable: false } && OnTop(button.Node)).ToList();
-        if (buttons.Find(static button => button.Style?.Face.Fill == Look.Primary.Face.Fill) is { } honey) return Tap(honey.Node);
+        if (Find(static button => button.Style?.Face.Fill == Look.Primary.Face.Fill) is { } honey) return Tap(honey.Node);
         if (Scenes.Active == GameScene.Name)
         {
             if (ObjectHolder.instance!.hintFadePanel!.Active) return Strike();
-            if (PopupManager.instance.IsTutorialActive() && buttons.Find(static button => button.Node.Layer > PopupHolder.DimOrder || button.Node.Name == "GotIt") is { } shown) return Tap(shown.Node);
+            if (PopupManager.instance.IsTutorialActive() && Find(static button => button.Node.Layer > PopupHolder.DimOrder || button.Node.Name == "GotIt") is { } shown) return Tap(shown.Node);
             if ((LevelRun.MaySwipe || MainTutorialController.instance!.wordTutorialOpen) && OnTop(v2Gameplay.WheelController.instance!.letters[0].Node)) return Play();
         }
         // Whatever this is, it can be closed.
-        return buttons.Find(static button => button.LineIcon == "close") is { } close ? Tap(close.Node) : null;
+        return Find(static button => button.LineIcon == "close") is { } close ? Tap(close.Node) : null;
+
+        Button? Find(Predicate<Button> wanted) => everything.All<Button>()
+            .FirstOrDefault(button => button.Live && button.Usable && button is not BrioButton { interactable: false } && wanted(button) && OnTop(button.Node));
     }
 
     /// <summary>The player has done it.</summary>

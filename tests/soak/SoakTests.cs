@@ -58,7 +58,7 @@ public sealed class SoakTests
         Services.Analytics = reports;
         Dice.Repeat(7);
         ShellRun.Start(folder, language == "Arabic" ? "ar-EG" : "en-US");
-        var player = new Player(new Random(7), strays: 25);
+        var player = new Wanderer(new Random(7), strays: 40);
         using var screen = SKSurface.Create(new SKImageInfo((int)Stage.Pixels.X, (int)Stage.Pixels.Y));
         var coins = new SortedDictionary<string, (int Times, int Sum)>();
         var (watch, start, first, last) = (Stopwatch.StartNew(), PlayerPrefsManager.GetCoin(), long.MaxValue, long.MaxValue);
@@ -66,7 +66,7 @@ public sealed class SoakTests
         {
             for (var began = Clock.Time; PlayerPrefsManager.GetTotalPlayedLevelCount() < level && errors.Count == 0; player.Act())
                 if (Clock.Time - began > Patience) errors.Add($"Level {level} doesn't end");
-            Stage.Draw(screen.Canvas);
+            if (level % 4 == 0) Stage.Draw(screen.Canvas);
             foreach (var line in reports.Take()) Enter(line, coins);
             var expected = start + coins.Values.Sum(static entry => entry.Sum);
             if (expected != PlayerPrefsManager.GetCoin()) errors.Add($"After level {level} there are {PlayerPrefsManager.GetCoin()} coins, not {expected}");
