@@ -162,6 +162,7 @@ public sealed class SetSectionAnimationController : Component
         MoveTo(_next.Node, default, 1.5f);
         Scale(_finished, SideScale, 1.5f);
         Scale(_next, FilmCard.Small, 1.5f);
+        _finished.Node.FadeTo(0.7f, 1.5f);
         yield return Wait.Seconds(0.5f);
         ChangeGround(_sets);
         yield return Wait.Seconds(1);
