@@ -36,6 +36,26 @@ public sealed class Desktop : IDevice
 
     public string OperatingSystem => RuntimeInformation.OSDescription;
 
+    public float BatteryLevel
+    {
+        get
+        {
+            // Linux has a folder for each battery.
+            const string Supplies = "/sys/class/power_supply";
+            if (!Directory.Exists(Supplies)) return -1;
+            try
+            {
+                var level = Directory.GetDirectories(Supplies, "BAT*").Select(static battery => Path.Combine(battery, "capacity")).FirstOrDefault(File.Exists);
+                return level is not null && int.TryParse(File.ReadAllText(level), out var percent) ? percent / 100f : -1;
+            }
+            catch (IOException)
+            {
+                // The battery was taken out.
+                return -1;
+            }
+        }
+    }
+
     public string UniqueId => _id ??= Id();
 
     public string AppId => "lumo.zelta";

@@ -24,6 +24,9 @@ public interface IDevice
 
     string OperatingSystem { get; }
 
+    /// <summary>From 0 to 1; -1 without a battery, or where the system doesn't tell.</summary>
+    float BatteryLevel { get; }
+
     /// <summary>Made at the first start and kept.</summary>
     string UniqueId { get; }
 

@@ -112,8 +112,8 @@ public sealed class MenuSettingsPopup : Component
         if (!Node.Active || _closing) return;
         _closing = true;
         Act(_model!.popupCloseSound);
-        DisableClick();
         StartRoutine(Vanish());
+        DisableClick();
     }
 
     private IEnumerator Vanish()

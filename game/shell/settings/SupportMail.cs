@@ -36,6 +36,7 @@ public static class SupportMail
         "Cloud Save: " + BrioPrefs.GetCloudSaveState(),
         "IDFA: " + PrivacyManager.GetIDFA(),
         "Lang: " + PlayerPrefsManager.GetLang(),
+        "BatteryLevel: " + Services.Device.BatteryLevel.ToString(CultureInfo.InvariantCulture),
         "Memory: " + (GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20).ToString(CultureInfo.InvariantCulture),
         "Lumo Club: " + UserData.HasPro(),
         "No Ads: " + UserData.HasNoAds(),
