@@ -155,6 +155,16 @@ public static class Stage
         Painter.PaintAlone(canvas, node);
     }
 
+    /// <summary>The colour that the screen has now, so many pixels from its upper left corner.</summary>
+    public static SKColor ColourAt(int x, int y)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(1, 1));
+        surface.Canvas.Translate(-x, -y);
+        Arrange();
+        Painter.Paint(surface.Canvas, Root);
+        return surface.PeekPixels().GetPixelColor(0, 0);
+    }
+
     /// <summary>Draws only what lies behind a node.</summary>
     internal static void DrawBehind(SKCanvas canvas, Node node)
     {

@@ -136,6 +136,22 @@ public class ScreenTests : SdkTest
     }
 
     [Fact]
+    public void A_turned_device_moves_the_landscape_and_no_edge_is_seen() => FreshRun.Of(Tilt, Folder);
+
+    private static void Tilt(string folder)
+    {
+        var rate = 0f;
+        BackgroundTilt.RotationRate = () => rate;
+        ShellRun.StartAtMenu(folder, 40);
+        Assert.Equal(0, Widgets.normalBgBack.AnchoredPosition.X);
+        rate = -1;
+        Finger.Wait(0.5f);
+        Assert.InRange(Widgets.normalBgBack.AnchoredPosition.X, 20, 100);
+        Finger.Wait(5);
+        Assert.Equal((Widgets.normalBgBack.Size.X - Stage.Size.X) / 2, Widgets.normalBgBack.AnchoredPosition.X, 1f);
+    }
+
+    [Fact]
     public void A_splash_keeps_the_menu_waiting_once() => FreshRun.Of(Splash, Folder);
 
     private static void Splash(string folder)

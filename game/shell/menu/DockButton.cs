@@ -1,7 +1,7 @@
 using Lumo;
 
 /// <summary>A button of the menu's dock: a colour icon over a name, and a number on its corner if there is one to tell.</summary>
-public class DockButton(string icon, Action? click) : BrioButton(click)
+public class DockButton(string icon, Action? click) : MenuButtonScript(click)
 {
     public const float Width = 150, Height = 138;
 

@@ -42,7 +42,7 @@ public static class MenuScene
             new UISwapper(),
             new RemoteClasses(),
             new TestModeInitializer(),
-            new Node("NormalBack", Rect.Fill) { new MenuLandscape(picture) }.Out(out var back),
+            new Node("NormalBack", Rect.Fill) { new MenuLandscape(picture), new BackgroundTilt() }.Out(out var back),
             new Node("ClubBack", Rect.Fill) { new Picture(ClubPicture, Fit.Cover) { Mirrors = true } }.Out(out var club).Hidden(),
             new Node("NormalTop", Rect.Fill)
             {
@@ -139,7 +139,17 @@ public static class MenuScene
     }
 
     /// <summary>Keeps the player waiting for something outside the game.</summary>
-    private static Node WaitingPanel() => new Node("WaitingPanel", Rect.Fill) { new Dim(), new Node("Tiles", Rect.Centre(360, 60)) { new LoadingCircle() } }.Hidden();
+    private static Node WaitingPanel()
+    {
+        var panel = new Node("WaitingPanel", Rect.Fill) { new Dim(), new Node("Tiles", Rect.Centre(360, 60)) { new LoadingCircle() } };
+        panel.Add(new Animator().Clip("Loading", () =>
+        {
+            panel.Alpha = 0;
+            return panel.FadeTo(1, Look.DimTime);
+        }));
+        panel.Add(new LoadingAnimation());
+        return panel.Hidden();
+    }
 
     private static Node Explore(MenuController menu, out ExploreButtonHolderScript explore)
     {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Brio.Tavik.Core;
 using Lumo;
 
 /// <summary>Writes the menu's texts in the chosen language.</summary>
@@ -19,6 +20,9 @@ public sealed class TextController : Component
         menu.joinButton.text.SetText(LanguageScript.JoinText);
         menu.moreGamesButton.text.SetText(LanguageScript.MoreGamesText.ToUpper(culture));
         menu.inviteFriendButton.text.SetText(LanguageScript.InviteFriendHeader.ToUpper(culture));
+        // Members of the first club have two free hints.
+        if (UserData.HasPro() && PlayerPrefsManager.GetNewProPopupStatus() == 0)
+            LanguageScript.DailyGiftHalfPriceHint = LanguageScript.DailyGiftHalfPriceHint.Replace('1', '2');
         SetBrillianceText();
     }
 

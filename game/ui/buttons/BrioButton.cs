@@ -57,7 +57,7 @@ public class BrioButton : Button, IPointerExit
         base.OnPointerDown(touch);
     }
 
-    public void OnPointerExit() => Release();
+    public virtual void OnPointerExit() => Release();
 
     public override void OnPointerUp(Touch touch)
     {
