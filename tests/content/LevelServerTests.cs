@@ -1,3 +1,4 @@
+using System.Collections.Specialized;
 using Brio.Tavik.Core;
 using Lumo;
 using Xunit;
@@ -87,17 +88,18 @@ public class LevelServerTests
 
         // The answer confirms what was sent, not what came after.
         using var answers = new ManualResetEventSlim();
+        NameValueCollection? sent = null;
         server.Next = _ =>
         {
+            sent ??= server.Requests[^1].Parameters;
             answers.Wait();
             return LevelServer.Fault.None;
         };
-        server.Requests.Clear();
-        Until(() => server.Requests.Count == 1);
+        Until(() => sent is not null);
         PlayerPrefsManager.IncreaseCoin("test", 5, "test", false, false);
         answers.Set();
         Until(() => PlayerPrefsManager.GetCoinDiff() != 36);
-        Assert.Equal(36 - int.Parse(server.Requests[0].Parameters["coin"]!), PlayerPrefsManager.GetCoinDiff());
+        Assert.Equal(36 - int.Parse(sent!["coin"]!), PlayerPrefsManager.GetCoinDiff());
         Until(() => PlayerPrefsManager.GetCoinDiff() == 0);
         Assert.Equal(("36", "36"), (server.State["coin"], $"{PlayerPrefsManager.GetCoin()}"));
     }
