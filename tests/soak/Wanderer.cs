@@ -36,6 +36,7 @@ internal sealed class Wanderer(Random chance, int strays)
         var gift = EndGameDPController.instance is { Live: true, giftReady: true, claimControl: false } end ? end : null;
         if (step.Places.Length > 1) LevelRun.Drag(step.Places);
         else Finger.Tap(step.Places[0]);
+        _player.Did(step);
         if (gift is { claimControl: true }) Gifts++;
     }
 
@@ -72,6 +73,7 @@ internal sealed class Wanderer(Random chance, int strays)
             Finger.Wait(1);
             Finger.Tap(chance.Next(2) == 0 ? menu.settings.soundButton.Node : menu.settings.musicButton.Node);
         }),
+        ("another language", ChangeLanguage),
         ("map", OpenMap),
         ("old level", PlayOldLevel),
         ("leave?", Leave),
@@ -117,6 +119,17 @@ internal sealed class Wanderer(Random chance, int strays)
             Leave();
         }),
     ];
+
+    private static void ChangeLanguage()
+    {
+        var menu = LumoMainMenuComponentHolder.instance!;
+        Finger.Tap(menu.settingsButton.Node);
+        Finger.Wait(1);
+        Finger.Tap(menu.settings.languageButton.Node);
+        Finger.Wait(1.5f);
+        var panel = MenuController.instance!.newLanguagePanel.Node;
+        if (panel.All<LanguageSelectionItem>().FirstOrDefault(static item => item is { Live: true } && item.Language.name != PlayerPrefsManager.GetLang()) is { } other) Finger.Tap(other.Node);
+    }
 
     private void OpenMap()
     {
