@@ -39,10 +39,10 @@ internal sealed class Player
         {
             if (ObjectHolder.instance!.hintFadePanel!.Active) return Strike();
             if (PopupManager.instance.IsTutorialActive() && Find(static button => button.Node.Layer > PopupHolder.DimOrder || button.Node.Name == "GotIt") is { } shown) return Tap(shown.Node);
-            if ((LevelRun.MaySwipe || MainTutorialController.instance!.wordTutorialOpen) && OnTop(v2Gameplay.WheelController.instance!.letters[0].Node)) return Play();
+            if (v2Gameplay.WheelController.instance!.letters is [var letter, ..] && OnTop(letter.Node)) return LevelRun.MaySwipe || MainTutorialController.instance!.wordTutorialOpen ? Play() : null;
         }
-        // Whatever this is, it can be closed.
-        return Find(static button => button.LineIcon == "close") is { } close ? Tap(close.Node) : null;
+        // Whatever covers the game can be closed.
+        return Find(static button => button.LineIcon is "close" or "back") is { } close ? Tap(close.Node) : null;
 
         Button? Find(Predicate<Button> wanted) => everything.All<Button>()
             .FirstOrDefault(button => button.Live && button.Usable && button is not BrioButton { interactable: false } && wanted(button) && OnTop(button.Node));

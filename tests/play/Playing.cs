@@ -53,6 +53,11 @@ internal sealed class Playing
         var data = options[options.IndexOf("--data") + 1];
         if (from > 1) Begin(data, from);
         var name = string.Join('-', options.Where(static option => !option.StartsWith('-') && !option.Contains('/')));
+        Journal.ToConsole = false;
+        Journal.Written += static (level, text) =>
+        {
+            if (level == Journal.Level.Error) Console.Error.WriteLine(text);
+        };
         Directory.CreateDirectory(Folder);
         foreach (var old in Directory.GetFiles(Folder, name + "-*")) File.Delete(old);
         try

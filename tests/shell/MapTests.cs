@@ -59,6 +59,19 @@ public class MapTests
         Assert.Equal(0, Journal.Errors);
     }
 
+    [Fact]
+    public void What_has_scrolled_under_the_header_is_out_of_reach() => FreshRun.Of(UnderTheHeader);
+
+    private static void UnderTheHeader()
+    {
+        Open(60);
+        var hidden = Button(3, 2);
+        Assert.InRange(Pointer.ToPixels(hidden.Position).Y, 0, 110);
+        Finger.Tap(hidden);
+        Finger.Wait(1);
+        Assert.False(Map.gallery.Node.Active);
+    }
+
     // ---- how it moves ------------------------------------------------------------------------------------------
 
     [Theory]

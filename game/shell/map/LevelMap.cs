@@ -35,7 +35,7 @@ public static class LevelMap
                 new Shape(Look.Paper with { Lip = default, Shadow = new(10, 26, 0, Look.Umber.Faded(0.16f)) }) { Corners = new(0, 0, 44, 44) },
                 new Node("Title", Rect.OnScreenTop(110, 26, 530, 64)) { new BrioText(Look.Title, LanguageScript.ExploreText) { MaxLines = 1 } },
                 new Node("Close", Rect.OnScreenTop(654, 22, 72, 72)) { new BrioButton(Look.Secondary, close) { LineIcon = "close" } },
-            }.Out(out var top),
+            }.With(static header => header.BlocksTouches = true).Out(out var top),
             new Node("Gallery", Rect.Fill) { new GalleryScript().Out(out map.gallery) }.Hidden(),
             new Node("SetScreen", Rect.Fill) { new SetController().Out(out map.setController) }.Hidden(),
             new Node("Popups", Rect.Fill) { new NewLevelsComingManager().Out(out map.newLevelsComingManager) },
