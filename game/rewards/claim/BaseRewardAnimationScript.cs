@@ -153,7 +153,8 @@ public sealed class BaseRewardAnimationScript : Component, IPointerDown
             yield return Wait.Seconds(i * (coins ? 0.05f : 0.25f));
             TakeOut(_cards[i], places[i], flight);
         }
-        yield return Wait.Seconds(flight);
+        // What comes out after coins settles a little longer.
+        yield return Wait.Seconds(coins && _cards.Length > 1 ? 1 : flight);
         foreach (var card in _cards) card.GetOrAdd<Floating>();
         moving = false;
     }
@@ -167,7 +168,7 @@ public sealed class BaseRewardAnimationScript : Component, IPointerDown
         (card.Active, card.Scale, card.Rotation) = (true, new(0.1f), place.Angle);
         card.ScaleTo(alone ? 1 : PrizeCard.Shown, 0.5f);
         card.JumpTo(place.Place, Stage.UnitsPerWorld, 1, flight).Ease(Ease.InOutCubic);
-        prize.text.FadeTo(1, 0.75f).Delay(prize.gems is null ? 0.25f : 0.5f);
+        prize.text.FadeTo(1, Math.Max(0.75f, flight - 0.25f)).Delay(prize.gems is null ? 0.25f : 0.5f);
     }
 
     public void OnPointerDown(Touch touch) => ClaimGifts();

@@ -4,6 +4,8 @@ using Lumo;
 /// <summary>Tells a player who has finished every level that more are on their way.</summary>
 public sealed class NewLevelsComingManager : Component
 {
+    private const string WantedKey = "should_show_new_levels_coming";
+
     private SectionDynamicContentScroller _map = null!;
     private NewLevelsComingController? _popup;
 
@@ -15,6 +17,14 @@ public sealed class NewLevelsComingManager : Component
         StartRoutine(Open());
         return true;
     }
+
+    // A mark that builds may leave for each other; the popup comes without it.
+
+    public static bool ShouldShowNewLevelsComing() => Preferences.GetInt(WantedKey) == 1;
+
+    public static void SetShowNewLevelsComing() => Preferences.SetInt(WantedKey, 1);
+
+    public static void ResetNewLevelsComing() => Preferences.SetInt(WantedKey, 0);
 
     private IEnumerator Open()
     {

@@ -33,6 +33,9 @@ public sealed partial class MenuController
         GoToGameScreen();
     }
 
+    /// <summary>For popups that send the player on.</summary>
+    public void GoToGameFromPopup() => PlayButtonClicked();
+
     /// <summary>Opens the puzzle with what has been handed over to it.</summary>
     public void GoToGameScreen() => StartRoutine(LoadGameSceneAsync());
 
