@@ -41,8 +41,8 @@ internal sealed class Player
             if (PopupManager.instance.IsTutorialActive() && Find(static button => button.Node.Layer > PopupHolder.DimOrder || button.Node.Name == "GotIt") is { } shown) return Tap(shown.Node);
             if (v2Gameplay.WheelController.instance!.letters is [var letter, ..] && OnTop(letter.Node)) return LevelRun.MaySwipe || MainTutorialController.instance!.wordTutorialOpen ? Play() : null;
         }
-        // Whatever covers the game can be closed.
-        return Find(static button => button.LineIcon is "close" or "back") is { } close ? Tap(close.Node) : null;
+        // Whatever covers the game can be closed; the way out of the level is none.
+        return Find(static button => button.LineIcon is "close" or "back" && button != GameplayComponentHolder.instance?.backButton) is { } close ? Tap(close.Node) : null;
 
         Button? Find(Predicate<Button> wanted) => everything.All<Button>()
             .FirstOrDefault(button => button.Live && button.Usable && button is not BrioButton { interactable: false } && wanted(button) && OnTop(button.Node));
