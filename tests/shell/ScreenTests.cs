@@ -136,6 +136,24 @@ public class ScreenTests : SdkTest
     }
 
     [Fact]
+    public void The_mouse_lights_up_the_button_under_it() => FreshRun.Of(Mouse, Folder);
+
+    private static void Mouse(string folder)
+    {
+        ShellRun.StartAtMenu(folder, 40);
+        var button = Widgets.exploreButtonHolder.exploreButton.button.Node;
+        var place = Pointer.ToPixels(button.Position);
+        Assert.Equal((0.6f, 0), (LightAt(place.X), LightAt(5)));
+
+        float LightAt(float x)
+        {
+            Pointer.Move(x, place.Y);
+            Finger.Wait(0.3f);
+            return button.Find("Frame")!.Alpha;
+        }
+    }
+
+    [Fact]
     public void A_turned_device_moves_the_landscape_and_no_edge_is_seen() => FreshRun.Of(Tilt, Folder);
 
     private static void Tilt(string folder)
