@@ -158,8 +158,8 @@ public sealed class TutorialPopupScript : Popup
         model.popupCloseSound?.Invoke();
         model.afterCloseCallback.SafeInvoke();
         _table.MoveLocalTo(_table.LocalPosition + new Vector2(0, Drop), MoveTime);
-        // By then the dim is gone, too: nothing darkens in between.
-        _table.FadeTo(0, MoveTime).OnDone(() =>
+        // Quickly at first: what was pressed may have a text of its own. By the end the dim is gone, too: nothing darkens in between.
+        _table.FadeTo(0, MoveTime).Ease(Ease.OutCubic).OnDone(() =>
         {
             foreach (var (node, layer) in _raised) node.Layer = layer;
             Node.Destroy();
