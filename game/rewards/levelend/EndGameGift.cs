@@ -23,6 +23,9 @@ public sealed class EndGameGift : Component
     private readonly List<Node> gifts = [];
     private GiftView _view = null!;
 
+    /// <summary>The gift's picture on the bar, from which the box comes and to which it returns.</summary>
+    private Node? _origin;
+
     /// <summary>Prizes in the box.</summary>
     public int giftCount;
 
@@ -53,18 +56,22 @@ public sealed class EndGameGift : Component
     }
 
     /// <summary>The box flies from the progress bar to its place.</summary>
-    /// <param name="start">The gift's picture there.</param>
-    public Tween Arrive(Node start)
+    /// <param name="origin">The gift's picture there.</param>
+    public Tween Arrive(Node origin)
     {
         var box = _view.Box;
         var rest = box.Position;
-        (box.Position, box.Scale) = (start.Position, new(start.Size.X / box.Size.X));
+        _origin = origin;
+        (box.Position, box.Scale) = (origin.Position, SmallBox);
         Node.Alpha = 0;
         return new Sequence(Node)
             .At(0, Node.FadeTo(1, 0.25f))
-            .At(0, box.MoveAlong([(start.Position + rest) / 2 + new Vector2(0.5f, 1.6f), rest], 0.55f).Ease(Ease.InOutSine))
+            .At(0, box.MoveAlong([(origin.Position + rest) / 2 + new Vector2(0.5f, 1.6f), rest], 0.55f).Ease(Ease.InOutSine))
             .At(0, box.ScaleTo(1, 0.55f).Ease(Ease.InOutSine));
     }
+
+    /// <summary>The box as large as the gift on the bar.</summary>
+    private Vector2 SmallBox => new(_origin!.Size.X / _view.Box.Size.X);
 
     /// <summary>The lid flies off; <see cref="SetGift"/> follows.</summary>
     public void OpenBox() => _view.Open();
@@ -135,6 +142,11 @@ public sealed class EndGameGift : Component
         // This object is gone by the time of some of it.
         screen.Invoke(() => CoinAnimationController.instance.OnlyShopTextAnimation(coinAmount, 5, 0.15f, false), 1.2f);
         screen.Invoke(() => openSettings.SafeInvoke(), 2);
+        if (_origin is not null)
+        {
+            _view.Box.MoveTo(_origin.Position, 0.7f).Ease(Ease.InOutSine).Delay(1);
+            _view.Box.ScaleTo(SmallBox, 0.7f).Ease(Ease.InOutSine).Delay(1);
+        }
         Node.FadeTo(0, 1).Delay(1).OnDone(() =>
         {
             screen.animator.SetTrigger("afterGift");
