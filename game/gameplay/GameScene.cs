@@ -35,7 +35,7 @@ public static class GameScene
         board.questionController = cards;
         return new Node("Level", Rect.Fill)
         {
-            new Node("Board", new(new(0.03f, 0.475f), new(0.97f, 0.79f), new(0.5f), default, default)) { board, new BoardAnimations() },
+            new Node("Board", new(new(0.03f, v2Gameplay.BoardController.LowerEdge), new(0.97f, v2Gameplay.BoardController.UpperEdge), new(0.5f), default, default)) { board, new BoardAnimations() },
             new Node("QuestionController", Rect.OnScreenTop(30, 131, QuestionCard.Width, QuestionCard.Height)) { cards }.Hidden(),
             new Node("Tracker") { cards.levelTracker },
         };

@@ -13,9 +13,9 @@ public class GiftBarTests
     [InlineData("8,8 8,8", 9)] // the first gift comes twice
     [InlineData("4,8 9,8 8,8", 17)] // shows 0 of 8
     public void The_first_jump_is_found(string sizes, int level) =>
-        Assert.Equal(level, GiftBar.FirstJump([.. sizes.Split(' ').Select(section => section.Split(',').Select(int.Parse).ToList())]));
+        Assert.Equal(level, ContentCheck.FirstJump([.. sizes.Split(' ').Select(section => section.Split(',').Select(int.Parse).ToList())]));
 
     [Fact]
     public void A_gift_comes_at_level_8_and_then_every_8_levels() =>
-        Assert.Equal([8, 16, 24, 32], GiftBar.Run([[4, 8], [8, 8], [8, 8]]).Where(bar => bar.Filled == bar.Of).Select(bar => bar.Level).Take(4));
+        Assert.Equal([8, 16, 24, 32], Enumerable.Range(1, 36).Where(static level => GiftBar.After(level, [[4, 8], [8, 8], [8, 8]]).Gift == level));
 }

@@ -122,5 +122,11 @@ public class TutorialTests
         LevelRun.Run(25.5f);
         Assert.False(Explaining);
         Assert.True(LevelRun.Until(static () => Explaining, 1));
+
+        // It holds nothing else up: the first rockets come all the same.
+        Preferences.SetInt("tutorial_3", 0);
+        PlayerPrefsManager.SetLevel(7, 6);
+        Scenes.Load(GameScene.Name);
+        Assert.True(LevelRun.Until(static () => Done(MainTutorialController.Tutorials.FreeRocketTutorial), 2));
     }
 }

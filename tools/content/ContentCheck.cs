@@ -126,8 +126,23 @@ public sealed partial class ContentCheck
         Expect(level >= LoopStart, file, $"only {level} levels: the journey goes on from level {LoopStart}");
         foreach (var twice in catalogue.Sections.SelectMany(section => section.Sets.Select(set => set.SetID)).CountBy(id => id).Where(pair => pair.Value > 1))
             Expect(false, file, $"set {twice.Key} comes twice");
-        var jump = GiftBar.FirstJump([.. catalogue.Sections.Select(section => section.Sets.Select(set => set.TotalLevelCount).ToList())]);
+        var jump = FirstJump([.. catalogue.Sections.Select(section => section.Sets.Select(set => set.TotalLevelCount).ToList())]);
         Expect(jump == 0, file, $"level {jump}: the gift bar jumps");
+    }
+
+    /// <summary>The first level whose gift bar doesn't go on from the one before; 0 if all do. The last half set, where no gift follows, may jump.</summary>
+    public static int FirstJump(IReadOnlyList<IReadOnlyList<int>> sections)
+    {
+        var last = sections.Sum(section => section.Sum()) - (sections[^1][^1] + 1) / 2;
+        var expected = 1;
+        for (var level = 1; level <= last; level++)
+        {
+            var (gift, length) = GiftBar.After(level, sections);
+            var filled = level - gift + length;
+            if (filled != expected || filled > length) return level;
+            expected = filled == length ? 1 : filled + 1;
+        }
+        return 0;
     }
 
     private void Levels(string language, string alphabet, Catalogue catalogue)

@@ -3,11 +3,8 @@ namespace Lumo.Content;
 /// <summary>A finished board.</summary>
 public sealed record Crossword(int Rows, int Columns, IReadOnlyList<Placed> Words)
 {
-    /// <summary>The space that the game gives a board, in layout units, and its largest cell.</summary>
-    private const int Width = 706, Height = 420, LargestCell = 120;
-
-    /// <summary>Side of a cell on a board of this size.</summary>
-    public static int CellSize(int rows, int columns) => Math.Min(LargestCell, Math.Min(Width / columns, Height / rows));
+    /// <summary>Side of a cell on a board of this size, in steps of two: a single unit more makes no board better.</summary>
+    public static int CellSize(int rows, int columns) => (int)(v2Gameplay.BoardController.CellSizeOf(columns, rows) / 2) * 2;
 
     /// <summary>The board as text: letters, and a dot for each empty square.</summary>
     public override string ToString()

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.Json.Serialization;
+using v2Gameplay;
 
 namespace Lumo.Content;
 
@@ -8,9 +9,6 @@ public sealed record DailyFile(IReadOnlyList<DailyFile.Game> Daily)
 {
     /// <summary>Ids stand above those of all levels, and above 3, where the game offers no second card yet.</summary>
     public const int FirstId = 1001;
-
-    /// <summary>The space of a board and of its cells, in layout units, and the rows that it has.</summary>
-    private const int Width = 646, Cell = 60, Gap = 40, Rows = 4;
 
     /// <summary>A game: its id, its words joined by commas, and the category that is every word's clue.</summary>
     public sealed record Game(
@@ -29,15 +27,9 @@ public sealed record DailyFile(IReadOnlyList<DailyFile.Game> Daily)
     /// <summary>Whether the board has room for every word; it fills its rows in the words' order and drops what is left.</summary>
     public static bool Fits(IReadOnlyList<string> words)
     {
-        var (next, tried) = (0, 2);
-        for (var row = 0; row < Rows && next < words.Count; row++)
-        {
-            var taken = Math.Min(tried, words.Count - next);
-            while (taken > 0 && Cell * words.Skip(next).Take(taken).Sum(word => word.Length) + Gap * (taken - 1) > Width) taken--;
-            next += taken;
-            tried = taken + 1;
-        }
-        return next == words.Count;
+        var layout = new PyramidLayout();
+        layout.Fill([.. words.Select(word => new Word { word = word, length = word.Length })], v2Gameplay.BoardController.LargestDailyCell);
+        return layout.wordCountsInRow.Sum() == words.Count;
     }
 
     /// <summary>Long words beside short ones.</summary>

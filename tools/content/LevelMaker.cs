@@ -122,7 +122,7 @@ public sealed class LevelMaker(IReadOnlyList<Entry> entries, Func<int, bool> has
     public static int[] CardOrder(int words)
     {
         var order = Enumerable.Range(0, words).ToArray();
-        order.Shuffle(new Random(42));
+        v2Gameplay.BoardController.OrderClues(order);
         return order;
     }
 }

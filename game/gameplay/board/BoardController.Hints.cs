@@ -25,7 +25,7 @@ public sealed partial class BoardController
     {
         // Between the last word and the end of the level there is no clue; and the hint itself may solve the last one.
         if (questionManager!.GetCurrentQuestionCardObject()?.questionData.releatedWord is not { } word) return;
-        if (!questionManager.useHintAvailable || getHintCell() is not { } cell || !isFree && !PayHint()) return;
+        if (!questionManager.useHintAvailable || getHintCell(questionManager.lastSelectedWord) is not { } cell || !isFree && !PayHint()) return;
         SendHint(cell);
         if (GameController.OwnProgress) LevelPersistentStatusManager.instance.HintUsed(false);
         if (cell.IsCrossing() && cell.GetCrossingCell() is { } crossing) SendHint(crossing);
@@ -53,10 +53,10 @@ public sealed partial class BoardController
     }
 
     /// <summary>The word's first letter if it is still hidden, else any other.</summary>
-    private static Cell? getHintCell()
+    private static Cell? getHintCell(Word? word)
     {
-        var hidden = Array.FindAll(questionManager!.lastSelectedWord?.cells ?? [], static cell => cell.isItHintable());
-        return hidden.Length == 0 ? null : hidden[0] == questionManager.lastSelectedWord!.cells[0] ? hidden[0] : hidden.GetRandomItem();
+        var hidden = Array.FindAll(word?.cells ?? [], static cell => cell.isItHintable());
+        return hidden.Length == 0 ? null : hidden[0] == word!.cells[0] ? hidden[0] : hidden.GetRandomItem();
     }
 
     private void SendHint(Cell cell) => Reveal(cell, GameplayComponentHolder.instance?.hintButton?.Position ?? cell.bg.Position, 0.2f);
@@ -81,7 +81,12 @@ public sealed partial class BoardController
         letter.ScaleTo(1.1f, time);
         yield return letter.MoveTo(cell.bg.Position, time);
         letter.Destroy();
-        if (cell.found) yield break;
+        if (cell.found)
+        {
+            // The whole word has sounded instead.
+            isLastCellOnWord = false;
+            yield break;
+        }
         cell.enableHint();
         cell.hintAnim();
     }
@@ -110,7 +115,9 @@ public sealed partial class BoardController
         if (PlayerPrefsManager.GetUserGamedataVariant() is not { Length: > 0 } variant || RC.user_segmentation.GetJsonDictionary() is not { } segmentation) return;
         if (!segmentation.TryGetValue("enabled", out var enabled) || enabled.IntValue == 0 || !segmentation.TryGetValue(variant, out var entry)) return;
         if (entry.StringValue?.Split('-') is not [_, var count, ..]) return;
-        for (var i = ContentJson.Whole(count); i > 0 && getHintCell() is { } cell; i--)
+        // The first clue lies on top already, though its cells light up only later.
+        var word = questionManager!.GetCurrentQuestionCardObject()?.questionData.releatedWord;
+        for (var i = ContentJson.Whole(count); i > 0 && getHintCell(word) is { } cell; i--)
         {
             SaveLoad.instance!.AddHint(cell.x, cell.y, game!);
             cell.enableHint();

@@ -17,10 +17,16 @@ public sealed partial class BoardController : Component
     private const int OrderSeed = 42;
 
     private const float LargestCell = 120;
-    private const float LargestDailyCell = 60;
+
+    /// <summary>The side of a cell in a daily puzzle.</summary>
+    public const float LargestDailyCell = 60;
 
     /// <summary>How much of the screen's width cells may take.</summary>
     private const float UsableWidth = 0.95f;
+
+    /// <summary>The board's lower and upper edge as shares of the screen's height; on narrow screens it begins lower.</summary>
+    public const float LowerEdge = 0.475f, UpperEdge = 0.79f;
+    private const float NarrowLowerEdge = 0.46f;
 
     /// <summary>How far the board moves down on a wide screen, where the cards need more room.</summary>
     private const float WideShift = 36;
@@ -142,9 +148,12 @@ public sealed partial class BoardController : Component
         }
         level.words = [.. level.wordsInFile];
         if (level.mode == GameMode.DAILY) return;
-        if (!PlayerPrefsManager.IsBlueMode()) level.words.Shuffle(new Random(OrderSeed));
+        if (!PlayerPrefsManager.IsBlueMode()) OrderClues(level.words);
         SaveLoad.instance!.LoadSelectedWord();
     }
+
+    /// <summary>Shuffles always alike.</summary>
+    public static void OrderClues<T>(IList<T> clues) => clues.Shuffle(new Random(OrderSeed));
 
     /// <summary>Lower rows lie over the shadows of the upper ones.</summary>
     private void StackRows()
@@ -178,7 +187,7 @@ public sealed partial class BoardController : Component
     private void Measure()
     {
         var type = StandardNarrowScreenScript.GetScreenType();
-        Node.AnchorMin = Node.AnchorMin with { Y = type == ScreenType.NARROW ? 0.46f : 0.475f };
+        Node.AnchorMin = Node.AnchorMin with { Y = type == ScreenType.NARROW ? NarrowLowerEdge : LowerEdge };
         Node.AnchoredPosition = new(0, type == ScreenType.WIDE ? -WideShift : 0);
         var (width, height) = getBoardSize();
         calculateCellSize(width, height);
@@ -196,11 +205,16 @@ public sealed partial class BoardController : Component
 
     public void calculateCellSize(int gameWidth, int gameHeight)
     {
-        var room = Node.Parent!.Size * new Vector2(UsableWidth, Node.AnchorMax.Y - Node.AnchorMin.Y);
+        var room = RoomOn(Node.Parent!.Size, Node.AnchorMin.Y);
         if (Uncrossed && game!.mode != GameMode.DAILY) room -= new Vector2(distanceBetweenColumns, distanceBetweenWords * (gameHeight - 1));
-        var most = game!.mode == GameMode.DAILY ? LargestDailyCell : LargestCell;
         // A daily puzzle has no rows and columns of its own.
-        var size = gameWidth == 0 || gameHeight == 0 ? most : Math.Min(room.X / gameWidth, room.Y / gameHeight);
-        cellSize = game.cellSize = Math.Clamp(size, 0, most);
+        cellSize = game!.cellSize = game.mode == GameMode.DAILY ? LargestDailyCell : LargestIn(room, gameWidth, gameHeight);
     }
+
+    /// <summary>The side of the cells of a crossword on a screen of the design's size.</summary>
+    public static float CellSizeOf(int columns, int rows) => LargestIn(RoomOn(Rect.Design, LowerEdge), columns, rows);
+
+    private static Vector2 RoomOn(Vector2 screen, float lowerEdge) => screen * new Vector2(UsableWidth, UpperEdge - lowerEdge);
+
+    private static float LargestIn(Vector2 room, int columns, int rows) => Math.Clamp(Math.Min(room.X / columns, room.Y / rows), 0, LargestCell);
 }

@@ -41,7 +41,8 @@ public sealed class PyramidLayout : LevelLayout
         }
     }
 
-    private void Fill(List<Word> words, float cellSize)
+    /// <summary>Decides how many words stand in each row, in their order.</summary>
+    public void Fill(List<Word> words, float cellSize)
     {
         for (var (start, wanted) = (0, 2); rowCount < MAX_ROW;)
         {

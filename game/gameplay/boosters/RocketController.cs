@@ -142,6 +142,8 @@ public sealed class RocketController : Component
             _button.currencyText!.SetText(BrioUtils.SeperateThausand(left));
             yield return Wait.Seconds(ShotStep);
         }
+        yield return Wait.Seconds(1.1f);
+        _button.currencyHolder!.Active = false;
         _button.iconImage!.FadeTo(1, 0.25f);
     }
 

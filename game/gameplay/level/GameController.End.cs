@@ -9,12 +9,6 @@ namespace v2Gameplay;
 /// <summary>The end of a level: found words are counted, and the last one raises the player's progress, exactly once.</summary>
 public sealed partial class GameController
 {
-    /// <summary>The first gift of the game lies at this level, and the bar to it is as long.</summary>
-    private const int FirstGift = 8;
-
-    /// <summary>The gift bar's length after the catalogue's last gift.</summary>
-    private const int LastBar = 60;
-
     /// <summary>All words are found; nothing that happens afterwards ends the level again.</summary>
     public bool levelFinished;
 
@@ -128,7 +122,8 @@ public sealed partial class GameController
         var culture = BrioUtils.GetCultureInfo(PlayerPrefsManager.GetLang());
         var (sounds, holder, bar) = (SoundManager.instance, GameplayComponentHolder.instance, AnimController.instance!);
         var next = PlayerPrefsManager.GetLevel();
-        var (gift, barLength, ended) = Gift(next);
+        var (gift, barLength) = GiftBar.After(next - 1, [.. Games.sections!.Select(static section => section.sets.ConvertAll(static one => one.TotalLevelCount))]);
+        var ended = BrioUtils.getLevelInfo(next - 1) is [var inSections, var inSets, _] ? Games.sections![inSections].sets[inSets] : Games.sections![^1].sets[^1];
         string[] title = set!.TopText.Split('\n');
         screen.Init(new()
         {
@@ -171,26 +166,6 @@ public sealed partial class GameController
             bgTitleInfoText = set.BottomText,
             rocketHolderControl = RocketHolderControlForEndGame(),
         });
-    }
-
-    /// <summary>
-    /// Coins wait in the middle of each set, and the bar runs from one middle to the next; the first sets share one gift.
-    /// </summary>
-    /// <returns>The next gift's level, the bar's length and the set of the level before the next one.</returns>
-    private static (int Gift, int Bar, LevelSet Ended) Gift(int next)
-    {
-        var sections = Games.sections!;
-        var (inSections, inSets) = BrioUtils.getLevelInfo(next - 1) is [var a, var b, _] ? (a, b) : (sections.Count - 1, sections[^1].sets.Count - 1);
-        var ended = sections[inSections].sets[inSets];
-        var half = ended.TotalLevelCount / 2;
-        var pastMiddle = (ended.LastLevel - ended.FirstLevel + 1) / 2 < next - ended.FirstLevel;
-        var sets = sections.SelectMany(static one => one.sets).ToList();
-        var place = sets.IndexOf(ended);
-        if (place == 0 || place == 1 && inSections == 0 && !pastMiddle) return (FirstGift, FirstGift, ended);
-        if (!pastMiddle) return (ended.FirstLevel + half - 1, half + sets[place - 1].TotalLevelCount / 2, ended);
-        if (place == sets.Count - 1) return (PlayerPrefsManager.CountLevels() + half, LastBar, ended);
-        var following = sets[place + 1];
-        return (following.FirstLevel + following.TotalLevelCount / 2 - 1, half + following.TotalLevelCount / 2, ended);
     }
 
     /// <summary>The free rockets are used up, or the player knows where there are more.</summary>

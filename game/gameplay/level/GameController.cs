@@ -215,7 +215,7 @@ public sealed partial class GameController : Component
         var level = PlayerPrefsManager.GetLevel();
         if (level == 1) Later(tutorial.OpenWordTutorial, 0.5f);
         else if (level == 3) Later(tutorial.OpenShuffleTutorial, 0.5f);
-        else if (level >= 5 && !Done(MainTutorialController.Tutorials.HintTutorial)) Later(tutorial.CheckHintTutorial, 1.2f);
+        else if (level >= 5 && tutorial.HintDue) Later(tutorial.CheckHintTutorial, 1.2f);
         else if (RocketsDue(level)) Later(PopupManager.instance.OpenRocketTutorialPopup, 0.1f);
         else if (level >= 4 && !Done(MainTutorialController.Tutorials.ShuffleTutorial)) Later(tutorial.OpenShuffleTutorial, 0.5f);
         else if (level >= MegaHintController.firstLevel) Later(tutorial.OpenHammerTutorial, 1.2f);

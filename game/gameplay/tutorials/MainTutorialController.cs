@@ -129,9 +129,12 @@ public sealed class MainTutorialController : Component
         if (!GameController.instance!.tutorialControl) OpenHintTutorial();
     }
 
+    /// <summary>The hint waits to be explained at a level's start.</summary>
+    public bool HintDue => hintTutorialType == 0 && !Done(Tutorials.HintTutorial);
+
     public void CheckHintTutorial()
     {
-        if (hintTutorialType == 0 && !Done(Tutorials.HintTutorial)) OpenHintTutorial();
+        if (HintDue) OpenHintTutorial();
     }
 
     public void OpenHintTutorial() => Explain(null, null, () =>
