@@ -98,6 +98,22 @@ public class LevelEndTests
         Assert.Equal((BrioUtils.SeperateThausand(coins + paid), 0), (GameplayComponentHolder.instance!.shopButton.text.Text, Journal.Errors));
     }
 
+    [Theory]
+    [InlineData("8, 1.2")]
+    [InlineData("4, 2.4")]
+    public void What_has_left_for_the_next_level_stays_away(string levelAndPause) => FreshRun.Of(Away, levelAndPause);
+
+    private static void Away(string levelAndPause)
+    {
+        var parts = levelAndPause.Split(", ");
+        LevelRun.Start("English", int.Parse(parts[0]));
+        Finger.Tap(EndLevel());
+        LevelRun.Run(float.Parse(parts[1]));
+        Finger.Tap(Button("Next")!);
+        LevelRun.Run(0.4f);
+        Assert.False(LevelRun.Until(static () => Button("Links") is not null || Button("Gift") is not null, 0.7f));
+    }
+
     [Fact]
     public void A_level_solved_again_after_a_gift_brings_the_gift_again() => FreshRun.Of(Again, Directory.CreateTempSubdirectory("gift").FullName);
 

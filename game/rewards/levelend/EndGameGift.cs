@@ -139,20 +139,21 @@ public sealed class EndGameGift : Component
         Node.TakesTouches = false;
         _view.Dim();
         foreach (var card in gifts) Leave(card, coinSoundFunc);
-        // This object is gone by the time of some of it.
-        screen.Invoke(() => CoinAnimationController.instance.OnlyShopTextAnimation(coinAmount, 5, 0.15f, false), 1.2f);
-        screen.Invoke(() => openSettings.SafeInvoke(), 2);
         if (_origin is not null)
         {
             _view.Box.MoveTo(_origin.Position, 0.7f).Ease(Ease.InOutSine).Delay(1);
             _view.Box.ScaleTo(SmallBox, 0.7f).Ease(Ease.InOutSine).Delay(1);
         }
-        Node.FadeTo(0, 1).Delay(1).OnDone(() =>
+        Node.FadeTo(0, 1).Delay(1);
+        // Not if the player has gone on by then.
+        screen.Invoke(() => CoinAnimationController.instance.OnlyShopTextAnimation(coinAmount, 5, 0.15f, false), 1.2f);
+        screen.Invoke(() =>
         {
+            openSettings.SafeInvoke();
             screen.animator.SetTrigger("afterGift");
             screen.ChangeGiftImage();
             Node.Destroy();
-        });
+        }, 2);
     }
 
     private void Leave(Node card, Action? coinSoundFunc)
