@@ -89,6 +89,24 @@ public class RoadTests : SdkTest
     }
 
     [Theory]
+    [InlineData(30)]
+    [InlineData(270)]
+    public void The_end_of_a_level_leads_to_the_map_without_the_menu_in_between(int level) => FreshRun.Of(ToTheMap, $"{Folder}|{level}");
+
+    private static void ToTheMap(string line)
+    {
+        ShellRun.StartAtMenu(line.Split('|')[0], int.Parse(line.Split('|')[1]));
+        MenuController.fromGameToSections = true;
+        Scenes.Load("Menu");
+        Finger.Wait(0.2f);
+        Assert.Equal((true, false), (MenuController.instance!.newSectionPanel!.Live, MenuController.instance.animating));
+        Finger.Wait(1);
+        Assert.False(MenuController.fromGameToSections);
+        ShellRun.Back();
+        Assert.True(LevelRun.Until(static () => ShellRun.MenuReady, 3));
+    }
+
+    [Theory]
     [InlineData("279 > 279, 0 loops, level 279")]
     [InlineData("280 > 280, 0 loops, level 280")]
     [InlineData("281 > 161, 1 loops, level 281")]

@@ -86,8 +86,8 @@ public sealed class SectionScrollerItem : DynamicScrollerItem
             button.Node.ScaleTo(1, OpeningTime);
             if (button.Node.Active) yield return Wait.Seconds(ButtonDelay);
         }
-        MenuController.fromGameToSections = false;
         yield return Wait.Seconds(OpeningTime);
+        MenuController.fromGameToSections = false;
         callback();
     }
 }
