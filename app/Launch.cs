@@ -9,12 +9,12 @@ public static class Launch
     public static void Start()
     {
         // The first scene is the one that opens.
-        Scenes.Add("Loader", LoaderScene.Build);
-        Scenes.Add("Menu", MenuScene.Build);
+        Scenes.Add(LoaderScene.Name, LoaderScene.Build);
+        Scenes.Add(MenuScene.Name, MenuScene.Build);
         Scenes.Add(GameScene.Name, GameScene.Build);
 
         BrioPrefs.Progress = new SavedProgress();
 
-        Stage.Start("Loader", Initializer.SplashInitializeSystems, Initializer.EarlyInitializeSystems, Initializer.LateInitializeSystems);
+        Stage.Start(LoaderScene.Name, Initializer.SplashInitializeSystems, Initializer.EarlyInitializeSystems, Initializer.LateInitializeSystems);
     }
 }

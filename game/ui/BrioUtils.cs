@@ -29,6 +29,9 @@ public static partial class BrioUtils
         return Culture(id) ?? CultureInfo.GetCultureInfo("en");
     }
 
+    /// <summary>A text in capitals, as the chosen language writes them.</summary>
+    public static string Upper(string text) => text.ToUpper(GetCultureInfo(PlayerPrefsManager.GetLang()));
+
     /// <summary>The chosen language's culture; the device's for one without any.</summary>
     public static CultureInfo GetCultureInfo() => Culture(PlayerPrefsManager.GetLang().ToLowerInvariant() switch
     {

@@ -94,6 +94,17 @@ public class PopupTests : SdkTest
         Assert.Equal(0, Journal.Errors);
     }
 
+    [Fact]
+    public void Without_a_choice_of_languages_nothing_leads_to_it() => FreshRun.Of(NoLanguages, Folder);
+
+    private static void NoLanguages(string folder)
+    {
+        ShellRun.StartAtMenu(folder);
+        RemoteConfigPanel.ModifiedParametersDict["language_screen"] = "0";
+        MenuController.instance!.SettingsButtonClicked();
+        Assert.False(LumoMainMenuComponentHolder.instance!.settings.languageButton.Node.Active);
+    }
+
     [Theory]
     [InlineData("NORMAL|False|488")]
     [InlineData("NORMAL|True|770")]

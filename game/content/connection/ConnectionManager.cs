@@ -97,7 +97,7 @@ public sealed class ConnectionManager : Kept<ConnectionManager>
     private PenaltyPanel Panel()
     {
         if (_panel.Alive()) return _panel;
-        var canvas = Stage.Find(Scenes.Active == "GameNew" ? "MenuCanvas" : "Canvas") ?? Scenes.Root!;
+        var canvas = Stage.Find(Scenes.Active == GameScene.Name ? "MenuCanvas" : "Canvas") ?? Scenes.Root!;
         canvas.Add(PenaltyPanel.Make());
         return _panel = canvas.Children[^1].Get<PenaltyPanel>()!;
     }

@@ -189,6 +189,6 @@ public sealed class RequestManager : Kept<RequestManager>
             place = loopStart + (level - last - 1) % (last - loopStart + 1);
         }
         PlayerPrefsManager.SetLevel(place, level - 1);
-        Scenes.Load("Menu");
+        Scenes.Load(MenuScene.Name);
     }
 }

@@ -47,7 +47,7 @@ public sealed partial class GameMenuController
         PopupManager.instance.OpenLoadingPanel();
     }
 
-    public void openMenu() => BrioUtils.openScene("Menu");
+    public void openMenu() => BrioUtils.openScene(MenuScene.Name);
 
     /// <summary>From the end of a level to the menu's level map.</summary>
     public void openSections()

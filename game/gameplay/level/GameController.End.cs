@@ -119,7 +119,6 @@ public sealed partial class GameController
     private static void InitiateLevelEnd()
     {
         if (GameplayComponentHolder.instance?.endgame is not { } screen) return;
-        var culture = BrioUtils.GetCultureInfo(PlayerPrefsManager.GetLang());
         var (sounds, holder, bar) = (SoundManager.instance, GameplayComponentHolder.instance, AnimController.instance!);
         var next = PlayerPrefsManager.GetLevel();
         var (gift, barLength) = GiftBar.After(next - 1, [.. Games.sections!.Select(static section => section.sets.ConvertAll(static one => one.TotalLevelCount))]);
@@ -154,15 +153,15 @@ public sealed partial class GameController
             endGameBGClaimSound = sounds.EndGameBGClaimAfterCollect,
             buttonEntrySound = sounds.ButtonEntryAnimSound,
             allProgressCountText = PlayerPrefsManager.GetBrilliance().ToString(CultureInfo.InvariantCulture),
-            levelText = LanguageScript.LevelText.ToUpper(culture),
+            levelText = BrioUtils.Upper(LanguageScript.LevelText),
             setName = set.SetName,
-            congratulationsText = LanguageScript.CongratulationsText.ToUpper(culture),
+            congratulationsText = BrioUtils.Upper(LanguageScript.CongratulationsText),
             levelCompletedText = LanguageScript.LevelCompleteText.Replace("%@", PlayerPrefsManager.GetTotalPlayedLevelCount().ToString(CultureInfo.InvariantCulture)),
             voyageText = LanguageScript.ExpeditionText,
-            claimText = LanguageScript.ClaimText.ToUpper(culture),
+            claimText = BrioUtils.Upper(LanguageScript.ClaimText),
             collectionHederText = section.Title,
-            bgTitleText = title[0].ToUpper(culture),
-            bgTitleLocationText = title.ElementAtOrDefault(1)?.ToUpper(culture) ?? "",
+            bgTitleText = BrioUtils.Upper(title[0]),
+            bgTitleLocationText = BrioUtils.Upper(title.ElementAtOrDefault(1) ?? ""),
             bgTitleInfoText = set.BottomText,
             rocketHolderControl = RocketHolderControlForEndGame(),
         });

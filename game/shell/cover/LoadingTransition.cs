@@ -100,7 +100,7 @@ public sealed class LoadingTransition : Component
         overlay.FadeTo(0, 0.55f);
     }
 
-    public void SetLoadingText() => loadingText.SetText(LanguageScript.LoadingText.ToUpper(BrioUtils.GetCultureInfo(PlayerPrefsManager.GetLang())));
+    public void SetLoadingText() => loadingText.SetText(BrioUtils.Upper(LanguageScript.LoadingText));
 
     private void Paint(SKColor colour)
     {

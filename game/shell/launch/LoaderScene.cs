@@ -3,6 +3,8 @@ using Lumo;
 /// <summary>The first scene: the game's name until the menu can come.</summary>
 public static class LoaderScene
 {
+    public const string Name = "Loader";
+
     public static void Build(Node scene) => scene.Add(new Node("Canvas", Rect.Fill)
     {
         TitlePicture.Make(),

@@ -10,7 +10,6 @@ public sealed class Preloader(Node logo, BrioText loadingText, LoaderDotAnimatio
 {
     private const int MostHolds = 5;
     private const float JoinedSize = 50;
-    private const int Menu = 1;
 
     /// <summary>The menu waits for something that a build has to fetch first.</summary>
     public bool spgamedataFetchRequired;
@@ -32,7 +31,7 @@ public sealed class Preloader(Node logo, BrioText loadingText, LoaderDotAnimatio
         var language = PlayerPrefsManager.GetLang() is { Length: > 0 } chosen ? chosen : Services.Device.LanguageName;
         if (Resource.Text("LangFiles/" + language) is { } file
             && TavikJson.Deserialize(file).ArrayValue.FirstOrDefault(static entry => entry.Text("Key") == "LoadingText").Text("Value") is { Length: > 0 } text)
-            loadingText.SetText(text.ToUpper(BrioUtils.GetCultureInfo(PlayerPrefsManager.GetLang())));
+            loadingText.SetText(BrioUtils.Upper(text));
         dotAnimation.Animate();
     }
 
@@ -48,8 +47,9 @@ public sealed class Preloader(Node logo, BrioText loadingText, LoaderDotAnimatio
         while (spgamedataFetchRequired) yield return null;
         yield return Wait.Seconds(1);
         BrioPrefs.Init();
-        Scenes.Load(Menu);
+        Scenes.Load(MenuScene.Name);
     }
+
     /// <summary>For a button that asks the player to update: the game's page in the store.</summary>
     public static void ForceUpdateButton() => Services.Device.OpenLink(NativeData.StoreURL);
 

@@ -5,6 +5,9 @@ using Lumo;
 /// <summary>How the player gets a language: by choosing it, or by itself where there is no doubt.</summary>
 public sealed partial class MenuController
 {
+    /// <summary>Players may choose; otherwise the device's language holds.</summary>
+    internal static bool LanguageChoice => RC.language_screen.GetIntValue() == 1;
+
     /// <param name="fromMenu">The settings ask for it, not a first start.</param>
     public void OpenLanguagePopup(bool fromMenu) => StartRoutine(OpenLanguagePopupThread(fromMenu));
 
@@ -18,7 +21,7 @@ public sealed partial class MenuController
             SoundManager.instance.SlideIn();
         }
         SceneLogger.LogScreen(SceneLoggerEnum.LANGUAGE);
-        if (RC.language_screen.GetIntValue() != 1) yield break;
+        if (!LanguageChoice) yield break;
         languageSelectScript.currentLangugage = fromMenu ? PlayerPrefsManager.GetLang() : "";
         languageSelectScript.previousLanguage = PlayerPrefsManager.GetLang();
         languageSelectScript.Init();

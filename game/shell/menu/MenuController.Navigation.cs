@@ -57,7 +57,7 @@ public sealed partial class MenuController
     /// <summary>Loads the puzzle; what covers this scene has a moment to close first.</summary>
     public static IEnumerator LoadGameSceneAsync()
     {
-        var load = Scenes.LoadLater("GameNew");
+        var load = Scenes.LoadLater(GameScene.Name);
         load.Allowed = false;
         yield return Wait.Seconds(0.2f);
         load.Allowed = true;

@@ -36,8 +36,7 @@ public sealed partial class MenuController
         if (!_begun) BeginRun();
         _begun = true;
 
-        // Without a screen for the choice, the player gets the device's language.
-        if (LanguageMissing && RC.language_screen.GetIntValue() != 1) PlayerPrefsManager.SetLang(LanguageSelectScript.DeviceLanguage());
+        if (LanguageMissing && !LanguageChoice) PlayerPrefsManager.SetLang(LanguageSelectScript.DeviceLanguage());
         LanguageScript.ParseStrings();
         if (!LanguageMissing && Games.sections is not { Count: > 0 }) Games.ParseGameThread();
     }

@@ -5,6 +5,8 @@ using Lumo;
 /// <summary>The main menu: the landscape of the next level, the name, and below it the way to play.</summary>
 public static class MenuScene
 {
+    public const string Name = "Menu";
+
     /// <summary>The landscape that only members of the club have.</summary>
     private const string ClubPicture = "BGImages/vineyard_03";
 

@@ -12,14 +12,13 @@ public sealed class TextController : Component
     public void SetTexts()
     {
         var menu = LumoMainMenuComponentHolder.instance!;
-        var culture = BrioUtils.GetCultureInfo(PlayerPrefsManager.GetLang());
-        menu.playButton.text.SetText($"{LanguageScript.LevelText.ToUpper(culture)} {PlayerPrefsManager.GetTotalPlayedLevelCount() + 1}");
+        menu.playButton.text.SetText($"{BrioUtils.Upper(LanguageScript.LevelText)} {PlayerPrefsManager.GetTotalPlayedLevelCount() + 1}");
         menu.dailyButton.text.SetText(LanguageScript.DailyPuzzleText);
-        menu.calendarButton.monthText.SetText(LanguageScript.MonthAbrText.Split(',').ElementAtOrDefault(Clock.Now.Month - 1)?.ToUpper(culture) ?? "");
+        menu.calendarButton.monthText.SetText(BrioUtils.Upper(LanguageScript.MonthAbrText.Split(',').ElementAtOrDefault(Clock.Now.Month - 1) ?? ""));
         menu.calendarButton.dayText.SetText(Clock.Now.Day.ToString(CultureInfo.InvariantCulture));
         menu.joinButton.text.SetText(LanguageScript.JoinText);
-        menu.moreGamesButton.text.SetText(LanguageScript.MoreGamesText.ToUpper(culture));
-        menu.inviteFriendButton.text.SetText(LanguageScript.InviteFriendHeader.ToUpper(culture));
+        menu.moreGamesButton.text.SetText(BrioUtils.Upper(LanguageScript.MoreGamesText));
+        menu.inviteFriendButton.text.SetText(BrioUtils.Upper(LanguageScript.InviteFriendHeader));
         // Members of the first club have two free hints.
         if (UserData.HasPro() && PlayerPrefsManager.GetNewProPopupStatus() == 0)
             LanguageScript.DailyGiftHalfPriceHint = LanguageScript.DailyGiftHalfPriceHint.Replace('1', '2');

@@ -13,8 +13,6 @@ public sealed partial class PopupManager
     private RocketTutorialPopupScript? rocketTutorialPopup;
     private SetTutorialPopup? setTutorialPopup;
 
-    private static string Upper(string text) => text.ToUpper(BrioUtils.GetCultureInfo(PlayerPrefsManager.GetLang()));
-
     // ---- leaving the game --------------------------------------------------------------------------------------
 
     public void OpenAndroidExitPopup()
@@ -67,7 +65,7 @@ public sealed partial class PopupManager
         OpenFadePanel(0);
         popup.Open(new()
         {
-            headerText = Upper(LanguageScript.MoreGamesText),
+            headerText = BrioUtils.Upper(LanguageScript.MoreGamesText),
             popupOpenSound = SoundManager.instance.SlideOut,
             popupCloseSound = SoundManager.instance.SlideIn,
             afterCloseCallback = CloseFadePanel,
@@ -85,9 +83,9 @@ public sealed partial class PopupManager
         popup.Open(new()
         {
             deeplinkDict = deeplinkDict,
-            headerText = Upper(LanguageScript.WeMissedYouText),
+            headerText = BrioUtils.Upper(LanguageScript.WeMissedYouText),
             infoText = LanguageScript.WelcomeBackGiftText,
-            claimText = Upper(LanguageScript.ClaimText),
+            claimText = BrioUtils.Upper(LanguageScript.ClaimText),
             popupOpenSound = SoundManager.instance.SlideIn,
             popupCloseSound = SoundManager.instance.SlideOut,
             currencyClaimSound = SoundManager.instance.CoinGained,

@@ -27,12 +27,12 @@ public sealed partial class PopupManager : Kept<PopupManager>
     public Node? scaleHelper => Stage.Find(Holder + "/ScaleHelper");
 
     /// <summary>What darkens the running scene.</summary>
-    public Node? fadePanel => Stage.Find(Holder + (Scenes.Active == "GameNew" ? "/Panel" : "/FadePanel"));
+    public Node? fadePanel => Stage.Find(Holder + (Scenes.Active == GameScene.Name ? "/Panel" : "/FadePanel"));
 
     private static string Holder => Scenes.Active switch
     {
-        "GameNew" => "MenuCanvas/PopupHolder",
-        "Loader" => "Canvas/PopupArea",
+        GameScene.Name => "MenuCanvas/PopupHolder",
+        LoaderScene.Name => "Canvas/PopupArea",
         _ => "Canvas/PopupHolder",
     };
 
@@ -45,7 +45,7 @@ public sealed partial class PopupManager : Kept<PopupManager>
     }
 
     /// <summary>The running scene is the menu.</summary>
-    public bool SceneControl() => Scenes.Active == "Menu";
+    public bool SceneControl() => Scenes.Active == MenuScene.Name;
 
     /// <summary>The scene's popup of a kind; it is made when there is none, or only one that is on its way out.</summary>
     private T View<T>(ref T? view) where T : Component, new()
@@ -87,8 +87,8 @@ public sealed partial class PopupManager : Kept<PopupManager>
 
     private static void SetPopupOpened(bool opened)
     {
-        if (Scenes.Active == "Menu") MenuController.instance!.isPopupOpened = opened;
-        else if (Scenes.Active == "GameNew") GameController.instance!.tutorialControl = opened;
+        if (Scenes.Active == MenuScene.Name) MenuController.instance!.isPopupOpened = opened;
+        else if (Scenes.Active == GameScene.Name) GameController.instance!.tutorialControl = opened;
     }
 
     // ---- closing -----------------------------------------------------------------------------------------------
@@ -139,7 +139,7 @@ public sealed partial class PopupManager : Kept<PopupManager>
 
     private static void SetShopHolder(int order, bool interactable)
     {
-        if ((Scenes.Active == "Menu" ? LumoMainMenuComponentHolder.instance?.shopButton : GameplayComponentHolder.instance?.shopButton) is not { } button) return;
+        if ((Scenes.Active == MenuScene.Name ? LumoMainMenuComponentHolder.instance?.shopButton : GameplayComponentHolder.instance?.shopButton) is not { } button) return;
         button.Node.Layer = order;
         button.interactable = interactable;
     }

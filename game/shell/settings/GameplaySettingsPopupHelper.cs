@@ -69,7 +69,7 @@ public sealed class GameplaySettingsPopupHelper : Component
     public void GoToDailyGame()
     {
         MenuController.fromSettingtoDaily = true;
-        BrioUtils.openScene("Menu");
+        BrioUtils.openScene(MenuScene.Name);
     }
 
     public void HomeButtonOnClick() => GameMenuController.instance!.BackToMenu();

@@ -29,14 +29,14 @@ public sealed class MenuSettingsHelper(MenuSettingsPopup settingsPopup) : Compon
         popupOpenSound = SoundManager.instance.SlideIn,
         popupCloseSound = SoundManager.instance.SlideOut,
         feedbackButtonOnClick = SupportMail.Possible ? FeedbackButtonOnClick : null,
-        languageButtonOnClick = LanguageButtonOnClick,
+        languageButtonOnClick = MenuController.LanguageChoice ? LanguageButtonOnClick : null,
         googleLoginButtonOnClick = GoogleLoginButtonOnClick,
         privacyButtonOnClick = PrivacyButtonClicked,
         headerText = LanguageScript.SettingsText,
         versionText = LanguageScript.BuildText,
-        soundText = Upper(LanguageScript.SoundText),
-        musicText = Upper(LanguageScript.MusicText),
-        vibrationText = Upper(LanguageScript.HapticText),
+        soundText = BrioUtils.Upper(LanguageScript.SoundText),
+        musicText = BrioUtils.Upper(LanguageScript.MusicText),
+        vibrationText = BrioUtils.Upper(LanguageScript.HapticText),
         languageText = LanguageScript.LanguageText,
         currentLanguageText = LanguageSelectScript.GetLocalLanguage(PlayerPrefsManager.GetLang()),
         contactUsText = LanguageScript.ContactUsText,
@@ -44,8 +44,6 @@ public sealed class MenuSettingsHelper(MenuSettingsPopup settingsPopup) : Compon
         redeemText = LanguageScript.RedeemCodeText,
         privacyText = LanguageScript.PrivacyPolicyText,
     };
-
-    private static string Upper(string text) => text.ToUpper(BrioUtils.GetCultureInfo(PlayerPrefsManager.GetLang()));
 
     public static void SoundChanged(bool on)
     {

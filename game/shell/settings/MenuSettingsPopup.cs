@@ -69,6 +69,7 @@ public sealed class MenuSettingsPopup : Component
         vibrationButton.Show(model.vibrationStatus, 0);
         vibrationButton.Node.Active = model.vibrationButtonActive;
         googleLoginHolder.Active = !Services.CloudSaves.IsSignedIn;
+        languageButton.Node.Active = model.languageButtonOnClick is not null;
         redeemButton.Node.Active = model.redeemStatus;
         contactUsButton.Node.Active = model.feedbackButtonOnClick is not null;
         model.clickSound?.Invoke();

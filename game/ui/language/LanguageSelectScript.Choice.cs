@@ -53,6 +53,6 @@ public sealed partial class LanguageSelectScript
         PlayerPrefsManager.SetEarnedStar(-1);
         PlayerPrefsManager.SetLastPlayedMode(GameMode.NORMAL);
         MenuController.fromDaily = MenuController.fromDailyMeta = false;
-        Scenes.Load("Menu");
+        Scenes.Load(MenuScene.Name);
     }
 }
