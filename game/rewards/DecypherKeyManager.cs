@@ -3,7 +3,7 @@ using System.Globalization;
 /// <summary>Reads which letter a schedule such as "20-E,1-EEEEB" gives to a level: 20 times "E", then "EEEEB" for ever.</summary>
 public class DecypherKeyManager
 {
-    const string Nothing = "E";
+    private const string Nothing = "E";
 
     /// <summary>The letter of a level (from 1); "E" where the schedule is empty or can't be read.</summary>
     public string DecypherEventKey(int level, string? keyString)
@@ -29,7 +29,7 @@ public class DecypherKeyManager
         return Nothing;
     }
 
-    static (int? Count, string Pattern) Read(string segment)
+    private static (int? Count, string Pattern) Read(string segment)
     {
         var dash = segment.IndexOf('-');
         if (dash < 0) return (null, "");

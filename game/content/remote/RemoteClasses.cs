@@ -76,6 +76,10 @@ public sealed class RemoteClasses : Component
 
     public Dictionary<string, JsonObject> levelEndDailyParameters = [];
 
+    /// <summary>Reminders may bring this player rockets: they are switched on, and the level is high enough.</summary>
+    public bool RemindersBringRockets => activeUserNotificationParameters.enabled == 1
+        && rocketParameters.TryGetValue("minimum_level", out var least) && PlayerPrefsManager.GetLevel() > least.IntValue;
+
     protected override void OnCreate() => Begin();
 
     /// <summary>Takes over what the remote values hold now; what is missing or unreadable stays as it was.</summary>

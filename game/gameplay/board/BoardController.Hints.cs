@@ -2,14 +2,13 @@ using System.Collections;
 using System.Numerics;
 using Brio.Tavik.GameData;
 using Lumo;
+using static MainTutorialController;
 
 namespace v2Gameplay;
 
 /// <summary>Letters that are shown without being spelled: by hints, crossings and for players who need help.</summary>
 public sealed partial class BoardController
 {
-    private const int HintTutorial = 3;
-
     /// <summary>The next letter arrives without its sound: the whole word sounds.</summary>
     public bool isLastCellOnWord;
 
@@ -30,7 +29,7 @@ public sealed partial class BoardController
         if (GameController.OwnProgress) LevelPersistentStatusManager.instance.HintUsed(false);
         if (cell.IsCrossing() && cell.GetCrossingCell() is { } crossing) SendHint(crossing);
         if (RC.found_word_byhint.GetIntValue() == 1) CompleteByHint(word);
-        PlayerPrefsManager.SetTutorialDone(HintTutorial);
+        SetDone(Tutorials.HintTutorial);
         questionManager.HintUsed(true);
     }
 

@@ -99,11 +99,9 @@ public sealed partial class BoardController : Component
     /// <summary>A reminder has called the player back: two rockets wait.</summary>
     private void GiveFreeRockets()
     {
-        freeRocketMode = GameController.mode == GameMode.NORMAL
-            && RemoteClasses.instance.activeUserNotificationParameters.enabled == 1
-            && RemoteClasses.instance.rocketParameters.TryGetValue("minimum_level", out var least) && PlayerPrefsManager.GetLevel() > least.IntValue
+        freeRocketMode = GameController.mode == GameMode.NORMAL && RemoteClasses.instance.RemindersBringRockets
             && PlayerPrefsManager.GetFreeRocketEndTime() > Clock.Now && PlayerPrefsManager.GetFreeRocketFirstTime() == 1;
-        if (freeRocketMode) PlayerPrefsManager.IncreaseRocket("free_rocket_user_notification", 2, CoinIncreaseSource.FreeRocket, true, false);
+        if (freeRocketMode) PlayerPrefsManager.IncreaseRocket("free_rocket_user_notification", RocketController.FreeRockets, CoinIncreaseSource.FreeRocket, true, false);
     }
 
     // ---- a new level -------------------------------------------------------------------------------------------

@@ -13,8 +13,8 @@ public sealed class RocketController : Component
     /// <summary>How many chance draws a free word or letter may take.</summary>
     private const int MostDraws = 299;
 
-    /// <summary>Rockets of a volley that a reminder has brought.</summary>
-    private const int FreeRockets = 2;
+    /// <summary>Rockets that a reminder brings; they fly in one volley.</summary>
+    public const int FreeRockets = 2;
 
     /// <summary>Game seconds from one shot to the next, and from the last one until the button leaves.</summary>
     private const float ShotStep = 0.2f, LeaveTime = 1.75f;
@@ -69,9 +69,7 @@ public sealed class RocketController : Component
     /// <summary>The first level after a reminder has its own rockets.</summary>
     private static bool FreeVolley()
     {
-        var remote = RemoteClasses.instance;
-        if (remote.activeUserNotificationParameters.enabled != 1 || PlayerPrefsManager.GetFreeRocketFirstTime() != 1
-            || !remote.rocketParameters.TryGetValue("minimum_level", out var least) || PlayerPrefsManager.GetLevel() <= least.IntValue) return false;
+        if (PlayerPrefsManager.GetFreeRocketFirstTime() != 1 || !RemoteClasses.instance.RemindersBringRockets) return false;
         PlayerPrefsManager.SetFreeRocketFirstTime(0);
         return v2Gameplay.BoardController.instance!.freeRocketMode;
     }

@@ -2,6 +2,7 @@ using System.Collections;
 using Brio.Tavik.GameData;
 using Lumo;
 using v2Gameplay;
+using static MainTutorialController;
 
 namespace Zelta;
 
@@ -13,8 +14,6 @@ public sealed partial class QuestionManager : BaseQuestionManager
 {
     /// <summary>Up to this level there are no buttons for the next card yet.</summary>
     private const int LastLevelWithoutNext = 3;
-
-    private const int FirstTutorial = 1;
 
     /// <summary>How far the cards move down on a wide screen.</summary>
     private const float WideShift = 24;
@@ -63,7 +62,7 @@ public sealed partial class QuestionManager : BaseQuestionManager
         yield return null;
         Stand();
         Prepare(Game);
-        if (PlayerPrefsManager.GetTutorialDone(FirstTutorial) || PlayerPrefsManager.GetLevel() > 1) PlayerPrefsManager.SetTutorialDone(FirstTutorial);
+        if (Done(Tutorials.BasicTutorial) || PlayerPrefsManager.GetLevel() > 1) SetDone(Tutorials.BasicTutorial);
         else if (GetCurrentQuestionCardObject() is { } card) card.Node.Layer = 20;
         StartRoutine(SelectStartingWord());
         // After the level's own rules, which look at the card on top.

@@ -3,6 +3,7 @@ using System.Numerics;
 using Brio.Tavik.GameData;
 using Brio.Tavik.Monetization;
 using Lumo;
+using static MainTutorialController;
 
 namespace v2Gameplay;
 
@@ -20,8 +21,6 @@ public sealed class AnimController : Component
     private static GameplayComponentHolder Holder => GameplayComponentHolder.instance!;
 
     private static ObjectHolder Objects => ObjectHolder.instance!;
-
-    private static bool Done(MainTutorialController.Tutorials tutorial) => PlayerPrefsManager.GetTutorialDone((int)tutorial);
 
     protected override void OnCreate() => instance = this;
 
@@ -50,8 +49,8 @@ public sealed class AnimController : Component
         }
         if (mode == GameMode.DAILY) Holder.levelTitle.Node.Active = false;
         var level = PlayerPrefsManager.GetLevel();
-        Holder.hammerButton.Node.Active = level >= MegaHintController.firstLevel || Done(MainTutorialController.Tutorials.HammerTutorial);
-        Holder.hintButton.Node.Active = Done(MainTutorialController.Tutorials.HintTutorial);
+        Holder.hammerButton.Node.Active = level >= MegaHintController.firstLevel || Done(Tutorials.HammerTutorial);
+        Holder.hintButton.Node.Active = Done(Tutorials.HintTutorial);
         Show(Holder.hippoButton, PlayerPrefsManager.GetFirstExtra());
         Show(Holder.rewardedButton, level >= RemoteClasses.instance.inGameRewardedVideoParams.minLevel);
         if (mode == GameMode.NORMAL && PlayerPrefsManager.IsBonusButtonActive() && Objects.bonusWordButton is { } bonus) bonus.Active = true;
@@ -123,8 +122,8 @@ public sealed class AnimController : Component
         yield return Wait.Seconds(delay);
         var level = PlayerPrefsManager.GetLevel();
         var gift = Holder.endgame is { } screen && (level == screen.bg + 1 || level == screen.gift + 1);
-        if (!gift && Holder.endgame?.rocketBrioButton is { Live: true } && Done(MainTutorialController.Tutorials.FreeRocketTutorial)
-            && PlayerPrefsManager.GetRocketValue() == 0 && !Done(MainTutorialController.Tutorials.ShopRocketTutorial))
+        if (!gift && Holder.endgame?.rocketBrioButton is { Live: true } && Done(Tutorials.FreeRocketTutorial)
+            && PlayerPrefsManager.GetRocketValue() == 0 && !Done(Tutorials.ShopRocketTutorial))
             MainTutorialController.instance!.OpenRocketTutorial();
         else
             Ads.Interstitial.Show("normal", static result =>

@@ -4,6 +4,7 @@ using Brio.Tavik.Monetization;
 using Lumo;
 using SkiaSharp;
 using v2Gameplay;
+using static MainTutorialController;
 
 /// <summary>The bar above the board with its coins and prices, and what its buttons and the boosters do.</summary>
 public sealed partial class GameMenuController : Component
@@ -150,7 +151,7 @@ public sealed partial class GameMenuController : Component
     }
 
     private static bool CheckRocketStatus() =>
-        PlayerPrefsManager.GetTutorialDone((int)MainTutorialController.Tutorials.FreeRocketTutorial)
+        Done(Tutorials.FreeRocketTutorial)
         && (GameController.mode != GameMode.NORMAL || PlayerPrefsManager.GetLevel() != PlayerPrefsManager.GetLastRocketLevel())
         && PlayerPrefsManager.GetRocketValue() > 0;
 
@@ -160,8 +161,6 @@ public sealed partial class GameMenuController : Component
     public void DestroyBanner() => Ads.Banner.Hide();
 
     // ---- the prize wheel over the level ------------------------------------------------------------------------
-
-    private static FadePanel Dimmer => PopupManager.instance.fadePanel!.Get<FadePanel>()!;
 
     public void OpenFortuneWheelPopup()
     {
@@ -178,9 +177,9 @@ public sealed partial class GameMenuController : Component
         Invoke(static () => Holder.shopButton.interactable = true, 0.65f);
     }
 
-    public void ActivateFadePanel() => Dimmer.Darken(FadePanel.Shown);
+    public void ActivateFadePanel() => PopupManager.instance.Dimmer.Darken(FadePanel.Shown);
 
-    public void DeactivateFadePanel() => Dimmer.Lighten();
+    public void DeactivateFadePanel() => PopupManager.instance.Dimmer.Lighten();
 
     // ---- waiting for something outside the game ----------------------------------------------------------------
 

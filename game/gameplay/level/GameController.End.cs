@@ -3,6 +3,7 @@ using System.Globalization;
 using Brio.Tavik.GameData;
 using Lumo;
 using SkiaSharp;
+using static MainTutorialController;
 
 namespace v2Gameplay;
 
@@ -92,10 +93,7 @@ public sealed partial class GameController
             PlayerPrefsManager.SetLevel(PlayerPrefsManager.GetLevel() + 1, -1);
             PlayerPrefsManager.ResetProHint();
         }
-        var remote = RemoteClasses.instance;
-        if (remote.activeUserNotificationParameters.enabled == 1
-            && remote.rocketParameters.TryGetValue("minimum_level", out var least) && PlayerPrefsManager.GetLevel() > least.IntValue)
-            PlayerPrefsManager.SetFreeRocketFirstTime(1);
+        if (RemoteClasses.instance.RemindersBringRockets) PlayerPrefsManager.SetFreeRocketFirstTime(1);
     }
 
     private IEnumerator TellEnd()
@@ -169,31 +167,14 @@ public sealed partial class GameController
 
     /// <summary>The free rockets are used up, or the player knows where there are more.</summary>
     private static bool RocketHolderControlForEndGame() =>
-        Done(MainTutorialController.Tutorials.FreeRocketTutorial) && PlayerPrefsManager.GetRocketValue() == 0 || Done(MainTutorialController.Tutorials.ShopRocketTutorial);
+        Done(Tutorials.FreeRocketTutorial) && PlayerPrefsManager.GetRocketValue() == 0 || Done(Tutorials.ShopRocketTutorial);
 
     /// <summary>Pays a prize of the end-of-level gift: coins, hints, hammers, rockets or free spins by their first letters.</summary>
     public static void GiveEndGameRewards(string type, int amount)
     {
-        const string Mode = "endGame";
-        switch (type)
-        {
-            case "c":
-                PlayerPrefsManager.IncreaseCoin(Mode, amount, CoinIncreaseSource.EndGame, true, false);
-                break;
-            case "h":
-                PlayerPrefsManager.IncreaseHint(Mode, amount, CoinIncreaseSource.EndGame, true, false);
-                break;
-            case "m":
-                PlayerPrefsManager.IncreaseHammer(Mode, amount, CoinIncreaseSource.EndGame, true, false);
-                PlayerPrefsManager.SetTutorialDone((int)MainTutorialController.Tutorials.EarlyHammerTutorial);
-                break;
-            case "r":
-                PlayerPrefsManager.IncreaseRocket(Mode, amount, CoinIncreaseSource.EndGame, true, false);
-                PlayerPrefsManager.SetTutorialDone((int)MainTutorialController.Tutorials.FreeRocketTutorial);
-                break;
-            case "s":
-                PlayerPrefsManager.SetFreeSpinCount(PlayerPrefsManager.GetFreeSpinCount() + amount);
-                break;
-        }
+        if (!EndGameGift.Types.TryGetValue(type, out var item)) return;
+        RewardAnimationHelper.GiveRewards(item, amount, "endGame", CoinIncreaseSource.EndGame);
+        if (item == ItemType.HAMMER) SetDone(Tutorials.EarlyHammerTutorial);
+        if (item == ItemType.ROCKET) SetDone(Tutorials.FreeRocketTutorial);
     }
 }

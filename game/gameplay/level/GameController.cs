@@ -4,6 +4,7 @@ using Brio.Tavik.GameData;
 using Brio.Tavik.Monetization;
 using Lumo;
 using SkiaSharp;
+using static MainTutorialController;
 
 namespace v2Gameplay;
 
@@ -130,7 +131,7 @@ public sealed partial class GameController : Component
     }
 
     /// <summary>The player's next level; after the last one play goes round in the higher levels.</summary>
-    private static int OwnLevel()
+    internal static int OwnLevel()
     {
         if (PlayerPrefsManager.CountLevels() is > 0 and var last && last < PlayerPrefsManager.GetLevel())
         {
@@ -217,7 +218,7 @@ public sealed partial class GameController : Component
         else if (level == 3) Later(tutorial.OpenShuffleTutorial, 0.5f);
         else if (level >= 5 && tutorial.HintDue) Later(tutorial.CheckHintTutorial, 1.2f);
         else if (RocketsDue(level)) Later(PopupManager.instance.OpenRocketTutorialPopup, 0.1f);
-        else if (level >= 4 && !Done(MainTutorialController.Tutorials.ShuffleTutorial)) Later(tutorial.OpenShuffleTutorial, 0.5f);
+        else if (level >= 4 && !Done(Tutorials.ShuffleTutorial)) Later(tutorial.OpenShuffleTutorial, 0.5f);
         else if (level >= MegaHintController.firstLevel) Later(tutorial.OpenHammerTutorial, 1.2f);
 
         static void Later(Action open, float seconds) => Movements.instance.executeWithDelay(open, seconds);
@@ -227,11 +228,9 @@ public sealed partial class GameController : Component
     private static bool RocketsDue(int level)
     {
         var rockets = RemoteClasses.instance.rocketParameters;
-        return !Done(MainTutorialController.Tutorials.FreeRocketTutorial) && rockets.GetValueOrDefault("enabled").IntValue == 1
+        return !Done(Tutorials.FreeRocketTutorial) && rockets.GetValueOrDefault("enabled").IntValue == 1
             && rockets.TryGetValue("minimum_level", out var least) && level >= least.IntValue;
     }
-
-    private static bool Done(MainTutorialController.Tutorials tutorial) => PlayerPrefsManager.GetTutorialDone((int)tutorial);
 
     /// <summary>A level that is started again has used up its chance letters.</summary>
     private static void CountOpenedCells()

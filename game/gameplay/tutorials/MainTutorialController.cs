@@ -45,7 +45,11 @@ public sealed class MainTutorialController : Component
     /// <summary>What is being explained now.</summary>
     private Tutorials? _open;
 
-    private static bool Done(Tutorials tutorial) => PlayerPrefsManager.GetTutorialDone((int)tutorial);
+    /// <summary>It has been explained, or the player knows it without.</summary>
+    public static bool Done(Tutorials tutorial) => PlayerPrefsManager.GetTutorialDone((int)tutorial);
+
+    /// <summary>It needs no explanation from now on.</summary>
+    public static void SetDone(Tutorials tutorial) => PlayerPrefsManager.SetTutorialDone((int)tutorial);
 
     protected override void OnCreate()
     {
@@ -213,7 +217,7 @@ public sealed class MainTutorialController : Component
                 _open = tutorial;
                 GameController.instance!.tutorialControl = true;
                 global::WheelController.running = false;
-                PlayerPrefsManager.SetTutorialDone((int)tutorial);
+                SetDone(tutorial);
                 opened?.Invoke();
             },
             afterCloseCallback = TutorialsCloseCallback,

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Brio.Tavik.Monetization;
 using Lumo;
+using static MainTutorialController;
 
 namespace v2Gameplay;
 
@@ -18,8 +19,6 @@ public sealed class WheelController : InputModule
     /// <summary>Game seconds in which the letters come or go, and a mixed one finds its place.</summary>
     private const float moveWithParentDuration = 0.4f;
     private const float ShuffleTime = 0.2f;
-
-    private const int ShuffleTutorial = 20;
 
     /// <summary>How often a mix is tried again that has changed nothing to be seen.</summary>
     private const int MostShuffles = 20;
@@ -193,7 +192,7 @@ public sealed class WheelController : InputModule
             letters.Shuffle();
         }
         for (var i = 0; i < letters.Length; i++) letters[i].Node.MoveLocalTo(positions[i], ShuffleTime);
-        PlayerPrefsManager.SetTutorialDone(ShuffleTutorial);
+        SetDone(Tutorials.ShuffleTutorial);
         DisableWheelInput(ShuffleTime);
     }
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using System.Numerics;
 using Brio.Tavik.Tools.Internal;
 using Lumo;
@@ -190,12 +189,7 @@ public sealed class BaseRewardAnimationScript : Component, IPointerDown
         giftParent.Dim();
         if (Gems is { } gems) StartRoutine(SendGemsNew(gems, _model.scene.boxGemDiffuseSound));
         foreach (var card in _cards)
-        {
-            if (card.Get<GemClaimAll>() is not null) continue;
-            new Sequence(card).Then(card.ScaleTo(card.Scale * 1.1f, 0.5f)).Then(card.ScaleTo(0, 0.5f));
-            card.FadeTo(0, 0.5f).Delay(0.5f);
-            card.Get<PrizeCard>()!.text.FadeTo(0, 0.25f);
-        }
+            if (card.Get<PrizeCard>() is { gems: null } prize) prize.Leave();
         giftParent.Box.FadeTo(0, 0.5f).Delay(0.75f);
         yield return Wait.Seconds(0.75f);
         _model.scene.updateCurrencyContainer.SafeInvoke();
@@ -209,7 +203,7 @@ public sealed class BaseRewardAnimationScript : Component, IPointerDown
         gems.target = shopButton.iconImage!.Node;
         yield return null;
         SetCoinHolderStatus(Lifted, false);
-        StartRoutine(CountUp(Number(gems.gemAmount.Text)));
+        StartRoutine(CountUp(ContentJson.Whole(gems.gemAmount.Text)));
         gems.SendGems(sound, null);
         yield return Wait.Seconds(0.75f);
     }
@@ -218,7 +212,7 @@ public sealed class BaseRewardAnimationScript : Component, IPointerDown
     private IEnumerator CountUp(int amount)
     {
         yield return Wait.Seconds(1.1f);
-        var (start, steps) = (Number(shopButton.text.Text), Math.Min(Steps, amount));
+        var (start, steps) = (ContentJson.Whole(shopButton.text.Text), Math.Min(Steps, amount));
         for (var i = 1; i <= steps; i++)
         {
             SoundManager.instance.CoinIncrease();
@@ -228,8 +222,6 @@ public sealed class BaseRewardAnimationScript : Component, IPointerDown
         // Whatever else has happened to the coins meanwhile.
         _model.scene.updateShopContainer.SafeInvoke();
     }
-
-    private static int Number(string text) => int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
     // ---- the end -----------------------------------------------------------------------------------------------
 

@@ -39,6 +39,14 @@ public sealed class PrizeCard(ItemType type, int amount, Func<BrioText, GemClaim
         _ => "prize-wheel",
     };
 
+    /// <summary>The player has taken it: it swells and is gone. Coins fly instead.</summary>
+    public void Leave()
+    {
+        text.FadeTo(0, 0.25f);
+        new Sequence(Node).Then(Node.ScaleTo(Node.Scale * 1.1f, 0.5f)).Then(Node.ScaleTo(0, 0.5f));
+        Node.FadeTo(0, 0.5f).Delay(0.5f);
+    }
+
     /// <summary>Places for cards side by side on a bow, with their angles; from its middle.</summary>
     public static (Vector2 Place, float Angle)[] Fan(int count)
     {

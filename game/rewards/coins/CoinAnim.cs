@@ -37,7 +37,7 @@ public sealed class CoinAnim : Component
 
     private void Land()
     {
-        PlayerPrefsManager.IncreaseCoin(GameController.game!.mode.ToString().ToLowerInvariant(), amount, CoinIncreaseSource.ExtraWord, false, false);
+        PlayerPrefsManager.IncreaseCoin(v2Gameplay.BoardController.ModeText, amount, CoinIncreaseSource.ExtraWord, false, false);
         GameMenuController.instance?.updateCoin(true);
         SoundManager.instance.CoinIncrease();
         Node.Destroy();

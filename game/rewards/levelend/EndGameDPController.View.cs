@@ -8,9 +8,6 @@ public sealed partial class EndGameDPController
 {
     private const float EntranceTime = 0.35f;
 
-    /// <summary>How soft the screen becomes behind what it gives.</summary>
-    internal const float Blur = 24;
-
     private readonly Particles _confetti = Confetti.Make(90);
 
     private Node _ground = null!, _rays = null!, _trophy = null!, _title = null!, _sheet = null!, _cardScreen = null!;
@@ -200,11 +197,14 @@ public sealed partial class EndGameDPController
         return new Sequence(Node).At(0, giftController.Arrive(closedGift)).Then(giftController.OpenBox).Rest(0.3f).Then(giftController.SetGift).Rest(0.9f).Then(ShowClaimButton);
     }
 
+    /// <summary>The screen goes soft and dark behind what it gives.</summary>
+    internal static Node MakeDim() => new("Dim", Rect.Fill) { new Backdrop(24), new Shape(Look.Dim.WithAlpha(255).Faded(0.76f)) };
+
     // ---- the card of a finished set ----------------------------------------------------------------------------
 
     private Node MakeCardScreen(EndGameModel model) => new Node("Collection", Rect.Fill)
     {
-        new Node("Dim", Rect.Fill) { new Backdrop(Blur), new Shape(Look.Dim.WithAlpha(255).Faded(0.76f)) },
+        MakeDim(),
         new Node("Section", Rect.OnScreen(40, 120, 670, 60)) { new BrioText(Look.Title.In(Look.White), model.collectionHederText) { MaxLines = 1 } },
         new Node("Slots", Rect.OnScreen(30, 200, 690, 120)),
         new Node("CardPlace", Rect.OnScreen(167, 392, 416, 416)).Out(out cardTarget),

@@ -195,8 +195,6 @@ public sealed partial class EndGameDPController : Component
     {
         if (ObjectHolder.instance?.infiniteRocket is not { } badge) return;
         badge.AnchoredPosition = new(200, -20);
-        badge.Active = RemoteClasses.instance.activeUserNotificationParameters.enabled == 1
-            && PlayerPrefsManager.GetLevel() > RemoteClasses.instance.rocketParameters.GetValueOrDefault("minimum_level").IntValue
-            && PlayerPrefsManager.GetFreeRocketEndTime() > Clock.Now;
+        badge.Active = RemoteClasses.instance.RemindersBringRockets && PlayerPrefsManager.GetFreeRocketEndTime() > Clock.Now;
     }
 }

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using System.Numerics;
 using Brio.Tavik.GameData;
 using Brio.Tavik.Tools.Internal;
@@ -15,7 +14,7 @@ public sealed class EndGameGift : Component
     private const float TopOfWay = 5;
 
     /// <summary>Letters by which the remote values call prizes.</summary>
-    private static readonly Dictionary<string, ItemType> Types = new()
+    internal static readonly Dictionary<string, ItemType> Types = new()
     {
         ["c"] = ItemType.GEM, ["h"] = ItemType.HINT, ["m"] = ItemType.HAMMER, ["r"] = ItemType.ROCKET, ["s"] = ItemType.SPIN,
     };
@@ -51,7 +50,7 @@ public sealed class EndGameGift : Component
     protected override void OnBuild()
     {
         Node.BlocksTouches = true;
-        Node.Add(new Node("Dim", Rect.Fill) { new Backdrop(EndGameDPController.Blur), new Shape(Look.Dim.WithAlpha(255).Faded(0.76f)) });
+        Node.Add(EndGameDPController.MakeDim());
         Node.Add(new Node("Gift", Rect.Fill) { new GiftView(BoxColor.GOLD).Out(out _view) });
     }
 
@@ -92,17 +91,15 @@ public sealed class EndGameGift : Component
         foreach (var entry in prizes.Split('|'))
         {
             if (giftCount == Most) return;
-            if (entry.Split(':') is not [var type, var number, ..] || !Types.ContainsKey(type) || Whole(number) is not (> 0 and var amount)) continue;
+            if (entry.Split(':') is not [var type, var number, ..] || !Types.ContainsKey(type) || ContentJson.Whole(number) is not (> 0 and var amount)) continue;
             if (type == "c")
             {
-                if (Whole(pool.Split(',').GetRandomItem()) is not (> 0 and var coins)) continue;
+                if (ContentJson.Whole(pool.Split(',').GetRandomItem()) is not (> 0 and var coins)) continue;
                 coinAmount = amount = coinSegmentationAction?.Invoke(coins) ?? coins;
             }
             (rewardType[giftCount], rewardAmounts[giftCount]) = (type, amount);
             giftCount++;
         }
-
-        static int Whole(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : 0;
     }
 
     private IEnumerator OpeningAnim()
@@ -166,8 +163,6 @@ public sealed class EndGameGift : Component
             gems.SendGems(null, coinSoundFunc);
             return;
         }
-        prize.text.FadeTo(0, 0.25f);
-        new Sequence(card).Then(card.ScaleTo(PrizeCard.Shown * 1.1f, 0.5f)).Then(card.ScaleTo(0, 0.5f));
-        card.FadeTo(0, 0.5f).Delay(0.5f);
+        prize.Leave();
     }
 }

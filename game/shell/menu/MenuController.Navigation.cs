@@ -42,12 +42,7 @@ public sealed partial class MenuController
     /// <summary>Hands the player's next level over to the puzzle; after the last one, play goes round in the higher levels.</summary>
     public static void PrepareNextLevel()
     {
-        if (PlayerPrefsManager.CountLevels() is > 0 and var last && PlayerPrefsManager.GetLevel() > last)
-        {
-            PlayerPrefsManager.SetInfiniteLevelPlaying(1);
-            PlayerPrefsManager.SetLevel(Math.Min(infiniteLevelStartCount, last), -1);
-        }
-        Games.ParseSectionLevels(BrioUtils.getLevelInfo()?[0] ?? 0);
+        Games.ParseSectionLevels(BrioUtils.getLevelInfo(GameController.OwnLevel())?[0] ?? 0);
         GameController.daily = false;
         GameController.dailyMeta = false;
         GameController.levelToOpen = -1;

@@ -5,8 +5,6 @@ using Lumo;
 /// <summary>The menu's other screens: the shop, the calendar of daily puzzles and the prize wheel.</summary>
 public sealed partial class MenuController
 {
-    private static FadePanel Dimmer => PopupManager.instance.fadePanel!.Get<FadePanel>()!;
-
     public void ShopButtonClicked() => ShopHelper.instance?.OpenShop();
 
     /// <param name="time">Counts for nothing.</param>
@@ -60,7 +58,7 @@ public sealed partial class MenuController
         BackButtonPressed(false);
         CloseNewSectionPanel();
         PopupManager.instance.OpenShopHolder();
-        Dimmer.Darken(0.9f);
+        PopupManager.instance.Dimmer.Darken(0.9f);
         wheel.Open(fromButton);
         SceneLogger.LogScreen(SceneLoggerEnum.WHEEL);
     }
@@ -77,7 +75,7 @@ public sealed partial class MenuController
     {
         PopupManager.instance.CloseShopHolder();
         SceneLogger.LogScreen(SceneLoggerEnum.MENU);
-        Invoke(() => Dimmer.Lighten(), 0.3f);
+        Invoke(() => PopupManager.instance.Dimmer.Lighten(), 0.3f);
     }
 
     /// <summary>Shows how many turns wait; without any, the way to the wheel is hidden.</summary>
@@ -99,9 +97,9 @@ public sealed partial class MenuController
 
     // ---- what darkens the menu ---------------------------------------------------------------------------------
 
-    public void ActivateFadePanel() => Dimmer.Darken(FadePanel.Shown);
+    public void ActivateFadePanel() => PopupManager.instance.Dimmer.Darken(FadePanel.Shown);
 
-    public void DeactivateFadePanel(float time) => Dimmer.Lighten(time);
+    public void DeactivateFadePanel(float time) => PopupManager.instance.Dimmer.Lighten(time);
 
     /// <summary>A tap beside the popup.</summary>
     public void FadePanelOnClick() => PopupManager.instance.FadePanelOnClick();

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Brio.Tavik.GameData;
 using Lumo;
 
@@ -11,7 +10,7 @@ public sealed class MenuItemArranger : Component
     public const int UsualLevel = 30;
 
     /// <summary>The level from which on there are daily puzzles.</summary>
-    public static int dailyAppearLevel => int.TryParse(RC.daily_appearlevel.GetStringValue(), CultureInfo.InvariantCulture, out var level) ? level : UsualLevel;
+    public static int dailyAppearLevel => ContentJson.Whole(RC.daily_appearlevel.GetStringValue() ?? "", UsualLevel);
 
     protected override void OnCreate() => instance = this;
 

@@ -55,7 +55,7 @@ public sealed class DeeplinkPopupScript : Popup
 
     /// <summary>Links come from anywhere: only whole numbers above 0 are gifts.</summary>
     private int AmountOf(string name) =>
-        int.TryParse(_model.deeplinkDict.GetValueOrDefault(name), NumberStyles.None, CultureInfo.InvariantCulture, out var amount) ? amount : 0;
+        Math.Max(0, ContentJson.Whole(_model.deeplinkDict.GetValueOrDefault(name, "")));
 
     public void ClaimClicked()
     {

@@ -1,6 +1,7 @@
 using Brio.Tavik.GameData;
 using codesubmodule;
 using Lumo;
+using static MainTutorialController;
 
 /// <summary>The popups that the hub can open, each with what it says and does.</summary>
 public sealed partial class PopupManager
@@ -166,7 +167,7 @@ public sealed partial class PopupManager
             popupCloseSound = SoundManager.instance.SlideOut,
             rocketIncreaseCallback = () =>
             {
-                PlayerPrefsManager.SetTutorialDone((int)MainTutorialController.Tutorials.FreeRocketTutorial);
+                SetDone(Tutorials.FreeRocketTutorial);
                 PlayerPrefsManager.IncreaseRocket("tutorial", count.IntValue, CoinIncreaseSource.Tutorial, true, false);
                 PlayerPrefsManager.SetRocketTutorialValue(count.IntValue);
             },

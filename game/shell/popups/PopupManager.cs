@@ -29,6 +29,9 @@ public sealed partial class PopupManager : Kept<PopupManager>
     /// <summary>What darkens the running scene.</summary>
     public Node? fadePanel => Stage.Find(Holder + (Scenes.Active == GameScene.Name ? "/Panel" : "/FadePanel"));
 
+    /// <summary>The same, for what darkens a scene and is no popup.</summary>
+    internal FadePanel Dimmer => fadePanel!.Get<FadePanel>()!;
+
     private static string Holder => Scenes.Active switch
     {
         GameScene.Name => "MenuCanvas/PopupHolder",
