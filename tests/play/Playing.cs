@@ -25,13 +25,13 @@ internal sealed class Playing
     private readonly string _name;
     private readonly int _levels;
 
-    private int _last;
-    /// <summary>What goes on while the player can do nothing, or none.</summary>
-    private volatile string? _idle = "the start";
-
     /// <summary>The longest waits, by what came before and after them.</summary>
     private readonly Dictionary<string, double> _waits = [];
 
+    /// <summary>What goes on while the player can do nothing, or none.</summary>
+    private volatile string? _idle = "the start";
+
+    private int _last;
     private (float Seconds, string Where) _stillness;
     private float _still;
     private int _result = 1;
