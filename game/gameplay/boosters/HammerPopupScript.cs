@@ -8,7 +8,7 @@ public sealed class HammerPopupScript : Component
 
     private readonly BrioText descriptionText = new(Look.Body.At(30));
 
-    public static Node Make() => new("HammerPopup", Rect.OnScreen(118, 712, 430, 80)) { new HammerPopupScript() };
+    public static Node Make() => new("HammerPopup", Rect.Centre(430, 80, -42)) { new HammerPopupScript() };
 
     protected override void OnBuild()
     {

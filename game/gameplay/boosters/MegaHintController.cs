@@ -58,8 +58,12 @@ public sealed class MegaHintController : Component
     private Node MakeChoice() => new Node("HammerChoice", Rect.Fill)
     {
         new TouchHandler(UseBallonHint),
-        HammerPopupScript.Make(),
-        new Node("Close", Rect.OnScreen(566, 716, 72, 72)) { new BrioButton(Look.OnScene with { Ink = Look.SecondInk }, CancelHint) { LineIcon = "close" } },
+        // Where the words are shown that are being spelled.
+        new Node("Words", PreviewController.instance!.Node.Rect)
+        {
+            HammerPopupScript.Make(),
+            new Node("Close", Rect.Centre(72, 72, 227)) { new BrioButton(Look.OnScene with { Ink = Look.SecondInk }, CancelHint) { LineIcon = "close" } },
+        },
     }.With(static node => node.Layer = ChoiceOrder);
 
     /// <summary>The player has thought better of it.</summary>
