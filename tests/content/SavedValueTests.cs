@@ -108,6 +108,15 @@ public class SavedValueTests
     // ---- balances ----------------------------------------------------------------------------------------------
 
     [Fact]
+    public void However_much_is_given_nobody_ends_in_debt() => FreshRun.Of(Riches);
+
+    private static void Riches()
+    {
+        for (var i = 0; i < 2; i++) PlayerPrefsManager.IncreaseCoin("test", int.MaxValue, CoinIncreaseSource.DeepLink, false, false);
+        Assert.Equal(int.MaxValue, PlayerPrefsManager.GetCoin());
+    }
+
+    [Fact]
     public void Every_change_of_a_balance_has_its_source() => FreshRun.Of(Balances);
 
     private static void Balances()

@@ -38,6 +38,7 @@ public class PopupTests : SdkTest
     [Theory]
     [InlineData("?campaign_id=a&coin=150&rocket=3 > 150 coins, 3 rockets, 1 campaigns")]
     [InlineData("?campaign_id=a&coin=150 > 150 coins, 0 rockets, 1 campaigns")]
+    [InlineData("?campaign_id=a,b&coin=150 > 150 coins, 0 rockets, 1 campaigns")]
     [InlineData("?campaign_id=a&coin=-50&rocket=1e3 > 0 coins, 0 rockets, 1 campaigns")]
     [InlineData("?coin=150 > no gift")]
     public void A_link_brings_each_gift_once(string expected) => FreshRun.Of(Gift, $"{Folder}|{expected}");

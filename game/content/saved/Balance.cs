@@ -22,22 +22,25 @@ internal sealed class Balance(string name, SavedInt held, SavedInt unconfirmed)
     /// <summary>Notes a change that the server doesn't know yet, and tries to tell it.</summary>
     public void AddUnconfirmed(int value)
     {
-        unconfirmed.Value += value;
+        unconfirmed.Value = Sum(unconfirmed.Value, value);
         RequestManager.instance.LogRequest();
     }
 
     /// <summary>Takes over the server's balance, with what it doesn't know yet on top.</summary>
     public void Commit(int server)
     {
-        held.Value = server + unconfirmed.Value;
+        held.Value = Sum(server, unconfirmed.Value);
         unconfirmed.Value = 0;
     }
 
     private void Change(int amount)
     {
-        held.Value += amount;
+        held.Value = Sum(held.Value, amount);
         AddUnconfirmed(amount);
     }
+
+    /// <summary>Links and servers may name any number: riches never turn into debts.</summary>
+    private static int Sum(int one, int other) => (int)Math.Clamp((long)one + other, int.MinValue, int.MaxValue);
 
     private void Log(string mode, int value, string reason) => Analytics.LogGameCurrencyChangeEvent(mode, name, value, reason);
 }

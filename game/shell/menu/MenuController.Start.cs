@@ -175,7 +175,7 @@ public sealed partial class MenuController
     public void DeeplinkPopupControl(Dictionary<string, string> parameters)
     {
         if (PlayerPrefsManager.GetOwnedCampaign() >= RC.available_campaign_numbers.GetIntValue()) return;
-        if (!parameters.TryGetValue("campaign_id", out var id) || PlayerPrefsManager.GetCampaignIDs().Split(',').Contains(id)) return;
+        if (!parameters.TryGetValue("campaign_id", out var id) || $",{PlayerPrefsManager.GetCampaignIDs()},".Contains($",{id},")) return;
         isDeeplinkPopupOpened = true;
         PopupManager.instance.OpenDeeplinkPopup(parameters);
     }
