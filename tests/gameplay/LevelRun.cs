@@ -25,10 +25,16 @@ internal static class LevelRun
         };
         PlayerPrefsManager.SetLang(language);
         PlayerPrefsManager.SetLevel(level, level - 1);
-        if (!newcomer) foreach (var tutorial in Enum.GetValues<MainTutorialController.Tutorials>()) PlayerPrefsManager.SetTutorialDone((int)tutorial);
+        if (!newcomer) KnowEverything();
         Scenes.Add(GameScene.Name, GameScene.Build);
         Scenes.Add("Menu", static _ => { });
         Stage.Start(GameScene.Name, RemoteConfigManager.EarlyInit, LanguageScript.ParseStrings);
+    }
+
+    /// <summary>Nothing has to be explained to this player.</summary>
+    public static void KnowEverything()
+    {
+        foreach (var tutorial in Enum.GetValues<MainTutorialController.Tutorials>()) MainTutorialController.SetDone(tutorial);
     }
 
     public static void Run(float seconds)

@@ -26,7 +26,7 @@ public static class LevelViews
         Games.ParseGameThread();
         PlayerPrefsManager.SetLevel(Number, Number - 1);
         PlayerPrefsManager.SetCoin(1240);
-        foreach (var tutorial in Enum.GetValues<MainTutorialController.Tutorials>()) PlayerPrefsManager.SetTutorialDone((int)tutorial);
+        LevelRun.KnowEverything();
         Preferences.SetString("found_words", string.Join('|', found));
         Preferences.SetString("hints", hints);
         Preferences.SetString("last_selected_word", asked);

@@ -1,12 +1,11 @@
 using Lumo;
 using v2Gameplay;
 using Xunit;
+using static MainTutorialController;
 
 /// <summary>What newcomers are told, when, and how it ends.</summary>
 public class TutorialTests
 {
-    private static bool Done(MainTutorialController.Tutorials tutorial) => PlayerPrefsManager.GetTutorialDone((int)tutorial);
-
     private static bool Explaining => PopupManager.instance.IsTutorialActive();
 
     private static bool Dimmed => PopupManager.instance.fadePanel is { Active: true };
@@ -31,7 +30,7 @@ public class TutorialTests
         LevelRun.Run(0.4f);
         Assert.False(Explaining);
         Assert.True(LevelRun.Until(static () => Explaining, 2));
-        Assert.True(Done(MainTutorialController.Tutorials.BasicTutorial));
+        Assert.True(Done(Tutorials.BasicTutorial));
         var wheel = v2Gameplay.WheelController.instance!;
         Assert.False(wheel.shuffleEnabled);
 
@@ -58,21 +57,21 @@ public class TutorialTests
     private static void Others()
     {
         LevelRun.Start("English", 2, newcomer: true);
-        PlayerPrefsManager.SetTutorialDone((int)MainTutorialController.Tutorials.BasicTutorial);
+        SetDone(Tutorials.BasicTutorial);
         LevelRun.Run(3);
         Assert.False(Explaining || Dimmed || Buttons.hintButton.Node.Active || Buttons.hammerButton.Node.Active);
 
         // Shuffling ends its own tutorial, the label under the text ends any.
-        Explain(3, MainTutorialController.Tutorials.ShuffleTutorial, static () => ObjectHolder.instance!.newShuffleButton!);
+        Explain(3, Tutorials.ShuffleTutorial, static () => ObjectHolder.instance!.newShuffleButton!);
 
-        Explain(5, MainTutorialController.Tutorials.HintTutorial, static () => Stage.Find("MenuCanvas/PopupHolder/ScaleHelper/TutorialPopupScript/Table/GotIt")!);
+        Explain(5, Tutorials.HintTutorial, static () => Stage.Find("MenuCanvas/PopupHolder/ScaleHelper/TutorialPopupScript/Table/GotIt")!);
         Assert.Equal(2, PlayerPrefsManager.GetHintValue());
         LevelRun.Run(2);
         Tap(Buttons.hintButton.Node);
         Assert.Equal(1, PlayerPrefsManager.GetHintValue());
 
-        PlayerPrefsManager.SetTutorialDone((int)MainTutorialController.Tutorials.FreeRocketTutorial);
-        Explain(25, MainTutorialController.Tutorials.HammerTutorial, static () => GameplayComponentHolder.instance!.hammerButton.Node);
+        SetDone(Tutorials.FreeRocketTutorial);
+        Explain(25, Tutorials.HammerTutorial, static () => GameplayComponentHolder.instance!.hammerButton.Node);
         Assert.Equal(1, PlayerPrefsManager.GetHammerValue());
         // The tap has opened the hammer's choice.
         Assert.True(ObjectHolder.instance!.hintFadePanel!.Active);
@@ -100,7 +99,7 @@ public class TutorialTests
         Preferences.SetInt("tutorial_41", 0);
         Scenes.Load(GameScene.Name);
         LevelRun.Run(1);
-        Assert.Equal((3, true), (PlayerPrefsManager.GetRocketValue(), Done(MainTutorialController.Tutorials.FreeRocketTutorial)));
+        Assert.Equal((3, true), (PlayerPrefsManager.GetRocketValue(), Done(Tutorials.FreeRocketTutorial)));
         Tap(Stage.Find("MenuCanvas/PopupHolder/ScaleHelper/RocketTutorialPopupScript/Panel")!.Children[^1]);
         Assert.True(LevelRun.Until(static () => RocketController.animating, 4));
         LevelRun.Run(6);
@@ -114,7 +113,7 @@ public class TutorialTests
     private static void IdleHint()
     {
         Preferences.SetString("QEL.RemoteConfig.LastFetched", "hint_tutorial_type∫1,30-20,1");
-        PlayerPrefsManager.SetTutorialDone((int)MainTutorialController.Tutorials.ShuffleTutorial);
+        SetDone(Tutorials.ShuffleTutorial);
         LevelRun.Start("English", 4, newcomer: true);
         LevelRun.Run(20);
         LevelRun.Swipe(GameController.game!.currentSelectedWord!.word);
@@ -127,6 +126,6 @@ public class TutorialTests
         Preferences.SetInt("tutorial_3", 0);
         PlayerPrefsManager.SetLevel(7, 6);
         Scenes.Load(GameScene.Name);
-        Assert.True(LevelRun.Until(static () => Done(MainTutorialController.Tutorials.FreeRocketTutorial), 2));
+        Assert.True(LevelRun.Until(static () => Done(Tutorials.FreeRocketTutorial), 2));
     }
 }

@@ -51,13 +51,10 @@ public static class SdkRun
     /// <summary>What the attribution service was told.</summary>
     public static string[] Attributed(string folder) => Lines(Path.Combine(folder, "services", "attribution.jsonl"));
 
-    /// <summary>A full press of the primary pointer on a node.</summary>
+    /// <summary>A tap on a node, with time for what follows.</summary>
     public static void Press(Node node)
     {
-        var place = Pointer.ToPixels(node.ToWorld(node.Size * (new System.Numerics.Vector2(0.5f) - node.Pivot)));
-        Pointer.Down(place.X, place.Y);
-        Wait(0.1f);
-        Pointer.Up(place.X, place.Y);
+        Finger.Tap(node);
         Wait(0.5f);
     }
 

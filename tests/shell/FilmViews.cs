@@ -12,7 +12,7 @@ public static class FilmViews
     private static Node Play(int level)
     {
         MapViews.Prepare(level);
-        foreach (var tutorial in Enum.GetValues<MainTutorialController.Tutorials>()) PlayerPrefsManager.SetTutorialDone((int)tutorial);
+        LevelRun.KnowEverything();
         var page = new Node("Page", Rect.Fill);
         GameScene.Build(page);
         var film = page.GetInChildren<SetSectionAnimationController>()!;

@@ -25,7 +25,7 @@ internal static class ShellRun
         PlayerPrefsManager.SetLang("English");
         PlayerPrefsManager.SetFirstRun();
         PlayerPrefsManager.SetLevel(level, level - 1);
-        foreach (var tutorial in Enum.GetValues<MainTutorialController.Tutorials>()) PlayerPrefsManager.SetTutorialDone((int)tutorial);
+        LevelRun.KnowEverything();
         if (!LevelRun.Until(static () => MenuReady, 15)) throw new TimeoutException("The menu doesn't come");
     }
 
