@@ -16,6 +16,21 @@ public static class HudViews
     public static Node FirstRockets() => OverLevel(static () => new RocketTutorialPopupScript(), static popup =>
         ((RocketTutorialPopupScript)popup).Open(PopupManager.instance.SetRocketTutorialModel()));
 
+    [View(Seconds = 2)]
+    public static Node WordBank() => OverLevel(static () => new HippoExtraWordPopupScript(), static popup =>
+    {
+        var bank = (HippoExtraWordPopupScript)popup;
+        string[] words = Look.RightToLeft ? ["شراع", "موج", "بحر", "رمل", "ملح"] : ["OARS", "SAILOR", "RAIL", "SOLAR", "LIAR"];
+        foreach (var word in words) bank.AddWord(word, word == words[1]);
+        bank.Open(new() { coinAmount = 7, headerInfoText = LanguageScript.ExtraWordsDescription, collectText = LanguageScript.CollectText });
+    });
+
+    [View(Seconds = 2)]
+    public static Node NoThreeLetters() => OverLevel(static () => new NoThreeWordPopupScript(), static popup => ((NoThreeWordPopupScript)popup).Open(new()
+    {
+        headerText = LanguageScript.XLetterToastHeader.Replace("%@", "3"), infoText = LanguageScript.XLetterToastText.Replace("%@", "3"), okText = LanguageScript.GotIt,
+    }));
+
     private static Node OverLevel(Func<Popup> make, Action<Popup>? open = null)
     {
         PlayerPrefsManager.SetLevel(30, 29);

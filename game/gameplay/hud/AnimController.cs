@@ -51,7 +51,7 @@ public sealed class AnimController : Component
         var level = PlayerPrefsManager.GetLevel();
         Holder.hammerButton.Node.Active = level >= MegaHintController.firstLevel || Done(Tutorials.HammerTutorial);
         Holder.hintButton.Node.Active = Done(Tutorials.HintTutorial);
-        Show(Holder.hippoButton, PlayerPrefsManager.GetFirstExtra());
+        Show(Holder.hippoButton, PlayerPrefsManager.GetFirstExtra() || PlayerPrefsManager.GetThreeWordPopup() == 1);
         Show(Holder.rewardedButton, level >= RemoteClasses.instance.inGameRewardedVideoParams.minLevel);
         if (mode == GameMode.NORMAL && PlayerPrefsManager.IsBonusButtonActive() && Objects.bonusWordButton is { } bonus) bonus.Active = true;
     }

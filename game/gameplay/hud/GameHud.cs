@@ -78,6 +78,8 @@ public sealed class GameHud : Component
         objects.newShuffleButton = new Node("Shuffle", place) { shuffle, ShineEffect.Over(place.SizeDelta.X * Look.SquareRadius).Hidden() };
         AddSliding(Direction.Left, shuffle, objects.newShuffleButton);
         AddSolvedClues();
+        holder.hippoButton = new() { Click = static () => ExtraWordController.instance!.toggleExtraWords() };
+        AddSliding(Direction.Left, holder.hippoButton, new Node("WordBank", Rect.OnScreenBottom(16, 924, 96, 96)) { holder.hippoButton }.Hidden());
         holder.rocketButton = new();
         holder.hammerButton = new(_menu.onMegaHintClicked);
         holder.hintButton = new(_menu.onHintClicked);

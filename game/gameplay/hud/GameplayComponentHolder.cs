@@ -18,7 +18,7 @@ public sealed class GameplayComponentHolder : Component
     public BrioButton rocketButton = null!;
 
     /// <summary>The bank of extra words.</summary>
-    public BrioButton? hippoButton;
+    public HippoButton? hippoButton;
 
     /// <summary>The offer of a gift for a video.</summary>
     public BrioButton? rewardedButton;

@@ -203,7 +203,11 @@ public sealed partial class GameController : Component
     {
         // By then every object of the scene has had its first frame and listens.
         yield return null;
-        if (OwnProgress) StartTutorial();
+        if (OwnProgress)
+        {
+            if (ThreeWordPopupController.ThreeWordPopupControl()) PopupManager.instance.OpenThreeWordPopup();
+            StartTutorial();
+        }
         if (game!.mode == GameMode.NORMAL && TestMode.ModeType == TestModeTypes.UNCROSSED) CountOpenedCells();
         onNewGame?.Invoke(game);
         Movements.instance.executeWithDelay(checkLevelEnd, FirstEndCheck);

@@ -38,6 +38,11 @@ public sealed class WordController : Component
     /// <summary>Too short to be a word.</summary>
     public Action? onInvalidInput;
 
+    /// <summary>A real word that isn't on the board.</summary>
+    public Action<string>? onExtraFound;
+
+    public Action? onExtraFoundAgain;
+
     private static Level game => GameController.game!;
 
     private static bool Uncrossed => TestMode.ModeType == TestModeTypes.UNCROSSED;
@@ -165,5 +170,22 @@ public sealed class WordController : Component
         onNotFound?.Invoke();
         WordLogger.instance?.InvalidInputSubmitted(text);
         InfoMessageController.instance.DisplayMessage(InfoMessageType.INVALIDWORD, text);
+    }
+
+    // ---- real words that are not on the board ------------------------------------------------------------------
+
+    public void extraFound(string text)
+    {
+        WordLogger.instance?.ExtraWordSubmitted(text);
+        onExtraFound?.Invoke(text);
+        SoundManager.instance.WordExtra();
+    }
+
+    public void extraFoundAgain(string text)
+    {
+        onExtraFoundAgain?.Invoke();
+        SoundManager.instance.WordSame();
+        InfoMessageController.instance.DisplayMessage(InfoMessageType.SAMEWORD, text);
+        GameplayComponentHolder.instance?.hippoButton?.BaloonAnim(text);
     }
 }

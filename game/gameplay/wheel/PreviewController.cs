@@ -37,6 +37,8 @@ public sealed class PreviewController : Component
         words.onWordFound += handleWordFound;
         words.onNotFound += handleNotFound;
         words.onInvalidInput += Hide;
+        words.onExtraFound += handleExtraFound;
+        words.onExtraFoundAgain += handleExtraAgain;
         GameController.instance!.onGameEnd += _ => Hide();
         GameController.instance.onNewGame += _ => Stand();
     }
@@ -87,6 +89,23 @@ public sealed class PreviewController : Component
         var spelled = _word.Text;
         _word.State = GameController.game!.words.Exists(word => word.found && word.word == spelled) ? PreviewState.FoundBefore : PreviewState.Wrong;
         _tilt = StartRoutine(TiltPreview());
+    }
+
+    /// <summary>The word flies into its bank, whose button comes with the first one.</summary>
+    private void handleExtraFound(string text)
+    {
+        if (!PlayerPrefsManager.GetFirstExtra() && PlayerPrefsManager.GetThreeWordPopup() != 1) GameAnimController.instance!.enableExtra();
+        Hide();
+        var word = new ExtraWord();
+        Node.Add(new Node("ExtraWord", Rect.Centre(0, 0)) { word, new Label(_word.Label.Style, text) { Wrap = false } });
+        (word.start, word.end) = (_bar.Position, GameplayComponentHolder.instance!.hippoButton!.Position);
+        word.startMove();
+    }
+
+    private void handleExtraAgain()
+    {
+        _tilt = StartRoutine(TiltPreview());
+        if (GameplayComponentHolder.instance!.hippoButton is { slideAnimator.isAnimating: false } bank) Movements.instance.tilt(bank.Node, 2, 0.4f);
     }
 
     private IEnumerator TiltPreview()

@@ -13,6 +13,8 @@ public sealed partial class PopupManager
     private GameplaySettingsPopup? gameplaySettingsPopup;
     private RocketTutorialPopupScript? rocketTutorialPopup;
     private SetTutorialPopup? setTutorialPopup;
+    private HippoExtraWordPopupScript? hippoExtraWordPopup;
+    private NoThreeWordPopupScript? threeWordPopup;
 
     // ---- leaving the game --------------------------------------------------------------------------------------
 
@@ -134,6 +136,48 @@ public sealed partial class PopupManager
     }
 
     public void CloseGameplaySettingsPopup() => CloseFadePanel();
+
+    // ---- words that are not on the board -----------------------------------------------------------------------
+
+    /// <summary>The bank's view, for the words that it shows.</summary>
+    public HippoExtraWordPopupScript InstantiateExtraHippoPopup() => View(ref hippoExtraWordPopup);
+
+    public void OpenExtraHippoPopup(HippoPopupModel model)
+    {
+        var popup = View(ref hippoExtraWordPopup);
+        OpenShopHolder();
+        OpenHippoHolder();
+        OpenFadePanel(0);
+        popup.Open(model);
+    }
+
+    public void CloseExtraHippoPopup()
+    {
+        CloseShopHolder();
+        CloseHippoHolder();
+        CloseFadePanel();
+    }
+
+    public void OpenThreeWordPopup()
+    {
+        var popup = View(ref threeWordPopup);
+        OpenFadePanel(0);
+        popup.Open(new()
+        {
+            headerText = LanguageScript.XLetterToastHeader.Replace("%@", "3"),
+            infoText = LanguageScript.XLetterToastText.Replace("%@", "3"),
+            okText = LanguageScript.GotIt,
+            noThreeWordIcon = GameplayComponentHolder.instance?.hippoButton?.nothreeword,
+            popupOpenSound = SoundManager.instance.SlideIn,
+            popupCloseSound = SoundManager.instance.SlideOut,
+            OpeningCallback = static () =>
+            {
+                PlayerPrefsManager.SetThreeWordPopup(1);
+                GameAnimController.instance?.EnableExtraForThreeWordPopup();
+            },
+            afterCloseCallback = CloseFadePanel,
+        });
+    }
 
     // ---- the prize wheel ---------------------------------------------------------------------------------------
 

@@ -117,6 +117,7 @@ public sealed partial class PopupManager : Kept<PopupManager>
     public void CloseAllInGamePopups()
     {
         if (gameplaySettingsPopup is { Live: true }) gameplaySettingsPopup.Close();
+        if (hippoExtraWordPopup is { Live: true }) hippoExtraWordPopup.Close();
         ShopHelper.instance?.CloseShop();
         if (!tutorialPopup.Alive()) return;
         CloseFadePanel();
