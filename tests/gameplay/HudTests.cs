@@ -46,11 +46,33 @@ public class HudTests
         LevelRun.Run(3);
         v2Gameplay.BoardController.instance!.finishGame();
         LevelRun.Run(4);
+        // All solved clues can be read once more.
+        Assert.True(LevelRun.Until(static () => Stage.Find("Canvas/Enviroment/EndGame/Links") is { Active: true, Alpha: 1 }));
+        Finger.Wait(0.1f);
+        Finger.Tap(Stage.Find("Canvas/Enviroment/EndGame/Links/Words")!);
+        LevelRun.Run(0.5f);
+        Assert.Equal(GameController.game!.words.Count, Stage.Find<QuestionViewer>()!.Node.All<QuestionViewerItem>().Count());
+        Back();
+        Assert.Null(Stage.Find<QuestionViewer>());
         Assert.True(GameMenuController.instance!.NextLevelButtonOnClick());
         Assert.False(GameMenuController.instance.NextLevelButtonOnClick());
         GameMenuController.instance.onBackClicked();
         LevelRun.Run(3);
         Assert.Equal((GameScene.Name, "2"), (Scenes.Active, GameController.game!.id));
+    }
+
+    [Fact]
+    public void A_level_can_be_played_without_its_bar() => FreshRun.Of(NoBar);
+
+    private static void NoBar()
+    {
+        Brio.Tavik.Admin.RemoteConfigPanel.ModifiedParametersDict["gameplay_menu_variant"] = "3";
+        LevelRun.Start("English", 14);
+        LevelRun.Solve(rest: 6);
+        Assert.False(GameplayComponentHolder.instance!.shopButton.Node.ActiveInHierarchy || GameplayComponentHolder.instance.backButton.Node.ActiveInHierarchy);
+        Assert.True(GameMenuController.instance!.NextLevelButtonOnClick());
+        Assert.True(LevelRun.Until(static () => GameController.game!.id == "15", 4));
+        Assert.Empty(LevelRun.Errors);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Collections;
+using Brio.Tavik.Admin;
 using Brio.Tavik.GameData;
 using Lumo;
 using v2Gameplay;
@@ -19,6 +20,20 @@ public static class LevelViews
     public static Node FullLevelInPlay() => Look.RightToLeft ? LevelInPlay()
         : Level("blossom_01", "0|4|TRAIL|a|V#4|3|SLIGHT|a|H#0|8|RIGHT|a|V#0|0|SIGHT|a|H#2|1|TRIAL|What a judge sits through, or a first attempt that shows whether something works as hoped|H#0|2|GIRL|a|V#4|6|GRAIL|a|V#8|6|LAST|a|H#4|3|STAIR|a|V#5|9|SALT|a|V#7|1|RAIL|a|H#4|1|HAIR|a|V#1|6|TAIL|a|H#5|0|HALT|a|H",
             9, 10, ["STAIR", "RIGHT", "SLIGHT", "GIRL", "SALT", "HAIR", "TAIL"], "|0:0", "TRIAL", 4);
+
+    /// <summary>With the coins beside the way back.</summary>
+    [View(Seconds = 6)]
+    public static Node LevelWithNearCoins() => WithBar("1");
+
+    /// <summary>With the coins beside the settings.</summary>
+    [View(Seconds = 6)]
+    public static Node LevelWithFarCoins() => WithBar("2");
+
+    private static Node WithBar(string variant)
+    {
+        RemoteConfigPanel.ModifiedParametersDict["gameplay_menu_variant"] = variant;
+        return LevelInPlay();
+    }
 
     private static Node Level(string background, string words, int rows, int columns, string[] found, string hints, string asked, int swiped)
     {

@@ -1,4 +1,5 @@
 using Boardless;
+using Brio.Tavik.GameData;
 using BrioBase;
 using codesubmodule;
 using Lumo;
@@ -15,6 +16,11 @@ public sealed class GameHud : Component
 
     /// <summary>World units that take a button off a screen as wide as the design.</summary>
     private const float OffScreen = 1.5f;
+
+    /// <summary>The bar's arrangements: where the way back, the settings, the coins and the title begin, and how wide the title is.</summary>
+    private static readonly (float Back, float Menu, float Coins, float Title, float TitleWidth)[] Bars = [(24, 108, 511, 250, 250), (24, 654, 108, 333, 311), (24, 654, 427, 106, 311)];
+
+    private const float CoinsWidth = 215;
 
     public readonly GameplayComponentHolder holder = new();
     public readonly ObjectHolder objects = new();
@@ -59,11 +65,24 @@ public sealed class GameHud : Component
     {
         holder.backButton = new(Look.Glass, _menu.onBackClicked) { LineIcon = "back" };
         holder.menuButton = new(Look.Glass, _menu.OnMenuClicked) { LineIcon = "gear" };
-        AddSliding(Direction.Left, holder.backButton, new("Back", Rect.OnScreenTop(24, 16, 72, 72)) { holder.backButton });
-        AddSliding(Direction.Left, holder.menuButton, new("Menu", Rect.OnScreenTop(108, 16, 72, 72)) { holder.menuButton });
-        Node.Add(new Node("LevelTitle", Rect.OnScreenTop(250, 14, 250, 76)) { holder.levelTitle });
-        var shop = ShopButton.Make(Rect.OnScreenTop(511, 20, 215, ShopButton.Height).PivotedAt(1, 0.5f), _menu.onShopClicked, out holder.shopButton);
-        AddSliding(Direction.Right, holder.shopButton, shop);
+        // Remote values choose the arrangement; an unknown one shows no bar at all.
+        var variant = RC.gameplay_menu_variant.GetIntValue();
+        var known = variant >= 0 && variant < Bars.Length;
+        var bar = Bars[known ? variant : 0];
+        Add(bar.Back, holder.backButton, new("Back", Rect.OnScreenTop(bar.Back, 16, 72, 72)) { holder.backButton });
+        Add(bar.Menu, holder.menuButton, new("Menu", Rect.OnScreenTop(bar.Menu, 16, 72, 72)) { holder.menuButton });
+        Node.Add(new Node("LevelTitle", Rect.OnScreenTop(bar.Title, 14, bar.TitleWidth, 76)) { holder.levelTitle }.With(node => node.Active = known));
+        var place = Rect.OnScreenTop(bar.Coins, 20, CoinsWidth, ShopButton.Height).PivotedAt(IsNear(bar.Coins) ? 0 : 1, 0.5f);
+        var coins = ShopButton.Make(place, _menu.onShopClicked, out holder.shopButton);
+        Add(bar.Coins, holder.shopButton, coins);
+
+        void Add(float x, BrioButton button, Node node)
+        {
+            AddSliding(IsNear(x) ? Direction.Left : Direction.Right, button, node);
+            node.Active = known;
+        }
+
+        static bool IsNear(float x) => x < Rect.Design.X / 2;
     }
 
     private void AddFreeRockets() => Node.Add(new Node("FreeRockets", Rect.OnScreenTop(0, 0, 750, 100))

@@ -72,6 +72,9 @@ public sealed partial class GameController : Component
     /// <summary>The landscape behind the level.</summary>
     public Picture background = null!;
 
+    /// <summary>Opens the list of solved clues, also at the level's end.</summary>
+    public QuestionViewerController? questionViewerController;
+
     /// <summary>The player's own next level is played, not one that was solved before, and no daily puzzle.</summary>
     public static bool OwnProgress => levelToOpen == -1 && mode == GameMode.NORMAL;
 

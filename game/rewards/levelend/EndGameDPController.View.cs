@@ -108,12 +108,16 @@ public sealed partial class EndGameDPController
         Node.Add(new Node("Links", Rect.OnScreen(75, 1210, 600, 88))
         {
             new Row { Gap = 18, Along = 0.5f },
+            new Node("Words", Rect.Centre(120, 88))
+            {
+                new BrioButton(Look.Glass, static () => v2Gameplay.GameController.instance!.questionViewerController!.InitQuestionViewer()) { Icon = "open-book", IconSize = 52 },
+            },
+            new Node("Rocket", Rect.Centre(120, 88)) { rocketBrioButton }.With(node => node.Active = model.rocketHolderControl && model.rocketButtonOnClick is not null),
             new Node("Explore", Rect.Centre(250, 88))
             {
                 exploreButton,
                 new Node("Count", new(new(1), new(1), new(0.5f), new(-8, -6), new(40))) { Badge.Count(model.allProgressCountText) },
             },
-            new Node("Rocket", Rect.Centre(120, 88)) { rocketBrioButton }.With(node => node.Active = model.rocketHolderControl && model.rocketButtonOnClick is not null),
         }.Hidden());
     }
 

@@ -9,8 +9,9 @@ public sealed class QuestionViewerController(BrioButton questionViewerButton) : 
 
     protected override void OnStart()
     {
+        GameController.instance!.questionViewerController = this;
         WordController.instance!.onWordFound += (_, _, _, _) => Appear();
-        GameController.instance!.onNewGame += level =>
+        GameController.instance.onNewGame += level =>
         {
             if (level.words.Exists(static word => word.found)) Appear();
         };
