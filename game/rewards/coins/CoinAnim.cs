@@ -1,6 +1,5 @@
 using System.Numerics;
 using Lumo;
-using v2Gameplay;
 
 /// <summary>A bonus letter's coin that flies to the bonus words' button.</summary>
 public sealed class CoinAnim : Component
