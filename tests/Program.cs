@@ -9,10 +9,12 @@ internal static class Program
                 return Gallery.Draw(names);
             case ["benchmark"]:
                 return Benchmark.Run();
+            case ["benchmark", "level", .. var levels]:
+                return LevelBenchmark.Run(levels);
+            case ["benchmark", "level-round", .. var levels]:
+                return LevelBenchmark.Play(levels);
             case ["play", _, ..]:
                 return Playing.Run(arguments[1..]);
-            case ["frames"]:
-                return FrameBenchmark.Run();
             case ["wheel"]:
                 WheelTests.Search();
                 return 0;
@@ -35,8 +37,9 @@ internal static class Program
                     play COUNT [--from LEVEL] [options of the game]
                                        plays levels in the real window with the real mouse (xdotool); pictures in artifacts/play
                     wheel              how well the letter wheel reads hands with other sensitivities
-                    frames             how long the frames of a level take, and what the slowest ones did; with -c Release
                     benchmark          what the tree of objects costs beside bare drawing; run it with -c Release
+                    benchmark level [FIRST] [COUNT] [LANGUAGE]
+                                       how long the frames of levels take, and what the slowest ones did; with -c Release
                     """);
                 return 1;
         }

@@ -39,6 +39,7 @@ internal static class Images
             if (Missing.Add(key)) Journal.Warning($"There is no picture {path}");
             return null;
         }
+        using var _ = Cost.Of(path);
         if (Damaged.Contains(key)) return null;
         if (PixelsOf(file) > Large) Load(key, path, file, part);
         else if (Read(path, file, part) is { } image) return Small[key] = image;
@@ -76,7 +77,7 @@ internal static class Images
             // Nobody may hold it yet: the last few stay for those who asked.
             Ready.Enqueue(image);
             if (Ready.Count > KeptReady) Ready.Dequeue();
-            Stage.Invalidate();
+            Stage.InvalidateAll();
         });
     });
 

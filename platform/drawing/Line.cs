@@ -34,7 +34,13 @@ public class Line : Visual
         Changed();
     }
 
-    protected internal override float Reach => 1400;
+    protected internal override float Reach(float width, float height)
+    {
+        var reach = 0f;
+        foreach (var point in _points)
+            reach = Math.Max(reach, Math.Max(Math.Abs(point.X + width * (Node.Pivot.X - 0.5f)) - width / 2, Math.Abs(point.Y + height * (Node.Pivot.Y - 0.5f)) - height / 2));
+        return reach + _width + _rim.Width;
+    }
 
     protected internal override void Draw(SKCanvas canvas, float width, float height, float alpha)
     {

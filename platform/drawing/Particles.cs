@@ -85,7 +85,13 @@ public class Particles : Visual
         for (var i = 0; i < count; i++) Bear();
     }
 
-    protected internal override float Reach => 1400;
+    protected internal override float Reach(float width, float height)
+    {
+        var reach = 0f;
+        for (var i = 0; i < _count; i++)
+            reach = Math.Max(reach, Math.Max(Math.Abs(_specks[i].Place.X) - width / 2, Math.Abs(_specks[i].Place.Y) - height / 2) + _specks[i].Size);
+        return reach;
+    }
 
     protected override void OnUpdate()
     {

@@ -107,6 +107,8 @@ public class Picture : Visual
     /// <summary>Waits for the pictures that are being read; true if there were any. For the gallery and tests.</summary>
     public static bool FinishLoading() => Images.FinishLoading();
 
+    protected internal override float Reach(float width, float height) => 0;
+
     protected internal override void Draw(SKCanvas canvas, float width, float height, float alpha)
     {
         var image = Image;

@@ -66,6 +66,12 @@ public class Shape : Visual
         Changed();
     }
 
+    protected internal override float Reach(float width, float height)
+    {
+        var soft = _shadow is { } shadow ? shadow.Spread + SoftShadow.Reach(shadow.Blur) + Math.Abs(shadow.Down) : 0;
+        return _rim.Width + Math.Max(soft, _lip.Width);
+    }
+
     protected internal override void Draw(SKCanvas canvas, float width, float height, float alpha)
     {
         if (width <= 0 || height <= 0) return;

@@ -15,16 +15,24 @@ internal static class SoftShadow
     private static readonly Dictionary<Key, SKImage> Images = [];
     private static readonly SKPaint Paint = new();
 
+    /// <summary>How far a shadow's soft edge lies outside the rectangle.</summary>
+    public static float Reach(float blur) => Measure(blur) is var (scale, _, reach) ? reach / scale : 0;
+
+    /// <summary>A soft edge needs few pixels: the scale of its image, and in that its softness and its width outside, half of three sigmas.</summary>
+    private static (float Scale, int Soft, int Reach) Measure(float blur)
+    {
+        var scale = blur >= 24 ? 0.25f : blur >= 10 ? 0.5f : 1;
+        var soft = Math.Max(1, (int)MathF.Round(blur * scale));
+        return (scale, soft, (int)MathF.Ceiling(soft * 1.5f));
+    }
+
     /// <param name="rect">The rectangle whose shadow it is, where the shadow falls.</param>
     public static void Draw(SKCanvas canvas, SKRect rect, float radius, float blur, SKColor colour, float alpha)
     {
         if (rect.Width <= 0 || rect.Height <= 0) return;
-        // A soft edge needs few pixels.
-        var scale = blur >= 24 ? 0.25f : blur >= 10 ? 0.5f : 1;
-        var soft = Math.Max(1, (int)MathF.Round(blur * scale));
+        var (scale, soft, reach) = Measure(blur);
         var corner = (int)MathF.Round(Math.Clamp(radius, 0, Math.Min(rect.Width, rect.Height) / 2) * scale);
-        // Half of three sigmas out and in; between them a row that may be stretched.
-        var reach = (int)MathF.Ceiling(soft * 1.5f);
+        // Between the corners a row that may be stretched.
         var whole = 2 * (corner + reach) + 1;
         var (width, height) = ((int)MathF.Round(rect.Width * scale), (int)MathF.Round(rect.Height * scale));
         var key = new Key(corner, soft, Math.Clamp(width, 1, whole), Math.Clamp(height, 1, whole), colour);

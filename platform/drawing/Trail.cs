@@ -29,7 +29,7 @@ public class Trail : Visual
     /// <summary>Forgets where the node has been, before it jumps elsewhere.</summary>
     public void Clear() => _count = 0;
 
-    protected internal override float Reach => 1400;
+    protected internal override float Reach(float width, float height) => 1400;
 
     protected override void OnEnable() => Clear();
 

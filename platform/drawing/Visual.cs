@@ -7,6 +7,12 @@ public abstract class Visual : Component
 {
     private SKColor _colour = SKColors.White;
 
+    /// <summary>Counts how often its look has changed.</summary>
+    internal int Version { get; private set; }
+
+    /// <summary>Its place in the last <see cref="Sketch"/> of the screen.</summary>
+    internal int SketchedAt { get; set; }
+
     /// <summary>The colour, or the tint of a picture; its alpha counts with the node's.</summary>
     public SKColor Colour
     {
@@ -15,7 +21,7 @@ public abstract class Visual : Component
     }
 
     /// <summary>How far it may draw beyond its node's edge: the shadow of a panel, or the way that particles fly.</summary>
-    protected internal virtual float Reach => 80;
+    protected internal virtual float Reach(float width, float height) => 80;
 
     /// <summary>Draws into a space whose origin is the node's upper left corner, y down, in layout units.</summary>
     protected internal abstract void Draw(SKCanvas canvas, float width, float height, float alpha);
@@ -30,12 +36,17 @@ public abstract class Visual : Component
     }
 
     /// <summary>Sets a field of anything visible.</summary>
-    protected static void Set<T>(ref T field, T value)
+    protected void Set<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
         Changed();
     }
 
-    protected static void Changed() => Stage.Invalidate();
+    /// <summary>It has to be drawn anew, though its node has stayed as it is.</summary>
+    protected void Changed()
+    {
+        Version++;
+        Stage.Invalidate();
+    }
 }

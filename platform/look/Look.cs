@@ -16,7 +16,7 @@ public static class Look
         {
             if (_set == value) return;
             _set = value;
-            Stage.Invalidate();
+            Stage.InvalidateAll();
         }
     }
 

@@ -25,6 +25,7 @@ public static class Stage
     private static Node? _root;
     private static bool _anyLeft;
     private static bool _paused;
+    private static bool _allChanged;
 
     internal sealed record Steps(int StartOrder, bool Updates, bool LateUpdates);
 
@@ -93,8 +94,11 @@ public static class Stage
     /// <summary>The first live or sleeping component of a type in the scene, then among the kept objects.</summary>
     public static T? Find<T>() where T : class => Scenes.Root?.GetInChildren<T>() ?? KeptHolder.GetInChildren<T>();
 
-    /// <summary>Asks for a new picture.</summary>
+    /// <summary>Something may look different: the next picture finds out what.</summary>
     public static void Invalidate() => NeedsDrawing = true;
+
+    /// <summary>Everything has to be drawn anew.</summary>
+    internal static void InvalidateAll() => NeedsDrawing = _allChanged = true;
 
     /// <summary>Runs an action on the main thread at the next frame's start; for answers from other threads.</summary>
     public static void Post(Action action)
@@ -146,6 +150,16 @@ public static class Stage
         Arrange();
         NeedsDrawing = false;
         Painter.Paint(canvas, Root);
+    }
+
+    /// <summary>Brings the picture that was drawn by the last call up to date; false if it was.</summary>
+    /// <param name="all">The canvas doesn't hold that picture.</param>
+    public static bool Renew(SKCanvas canvas, bool all)
+    {
+        Arrange();
+        all |= _allChanged;
+        NeedsDrawing = _allChanged = false;
+        return Painter.Renew(canvas, Root, all);
     }
 
     /// <summary>Draws a node that need not be in any scene, from the canvas's upper left corner on, in layout units.</summary>
@@ -234,6 +248,7 @@ public static class Stage
     {
         try
         {
+            using var _ = Cost.Of(component);
             step(component);
         }
         catch (Exception error)
@@ -246,6 +261,7 @@ public static class Stage
     {
         try
         {
+            using var _ = Cost.Of(place);
             step();
         }
         catch (Exception error)

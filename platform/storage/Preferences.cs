@@ -67,7 +67,9 @@ public static class Preferences
 
     private static void Save(bool last)
     {
-        if (Unsaved.Count > 0 && _file!.Write(Unsaved, last)) Unsaved.Clear();
+        if (Unsaved.Count == 0) return;
+        using var _ = Cost.Of("Storing preferences");
+        if (_file!.Write(Unsaved, last)) Unsaved.Clear();
     }
 
     private static void Set(string key, object value)

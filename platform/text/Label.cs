@@ -152,6 +152,9 @@ public class Label : Visual, IContent
         return Lines[0].Left;
     }
 
+    protected internal override float Reach(float width, float height) =>
+        Text.Length == 0 ? 0 : Laid(new(width, height)).Overhang + _outline.Width + Math.Abs(_drop.Width);
+
     protected internal override void Draw(SKCanvas canvas, float width, float height, float alpha)
     {
         if (Text.Length == 0) return;

@@ -23,6 +23,9 @@ internal sealed class TextLayout : IDisposable
         _frame = frame;
         Size = Fit();
         Place();
+        var wide = _rows.Max(static row => row.Width);
+        // Wherever the lines stand: at most all that has no room is on one side.
+        Overhang = Math.Max(0, Math.Max(wide - frame.Width, Height - frame.Height)) + Size * 0.5f + (frame.Arc == 0 ? 0 : wide * wide / (4 * Math.Abs(frame.Arc)));
     }
 
     /// <summary>The chosen size of the letters.</summary>
@@ -31,6 +34,9 @@ internal sealed class TextLayout : IDisposable
     public List<TextLine> Lines { get; } = [];
 
     public float Height { get; private set; }
+
+    /// <summary>How far its letters may stand out of its rectangle, with all their tails and marks.</summary>
+    public float Overhang { get; }
 
     /// <summary>The width of the widest line and the height of all.</summary>
     public static Vector2 Measure(ShapedText text, TextFrame frame)

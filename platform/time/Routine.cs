@@ -34,6 +34,7 @@ public sealed class Routine
         _waitsFor = null;
         try
         {
+            using var _ = Cost.Of(_steps.Peek());
             while (!Done)
             {
                 var steps = _steps.Peek();

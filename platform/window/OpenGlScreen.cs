@@ -9,11 +9,18 @@ internal sealed unsafe class OpenGlScreen : IScreen
     /// <summary>Room for all pictures and texts of a screen, so that none is sent to the card again and again.</summary>
     private const long Cache = 256 << 20;
 
+    private static readonly SKPaint Copying = new() { BlendMode = SKBlendMode.Src };
+
     private readonly SDL_Window* _window;
     private readonly SDL_GLContextState* _context;
     private readonly GRContext _skia;
     private GRBackendRenderTarget? _target;
-    private SKSurface? _surface;
+
+    /// <summary>The window's own picture; it is lost each time that it is shown.</summary>
+    private SKSurface? _front;
+
+    /// <summary>The picture that is kept and brought up to date.</summary>
+    private SKSurface? _picture;
 
     private OpenGlScreen(SDL_Window* window, SDL_GLContextState* context, GRContext skia)
     {
@@ -46,27 +53,35 @@ internal sealed unsafe class OpenGlScreen : IScreen
         return null;
     }
 
-    public SKSurface Begin(int width, int height)
+    public SKSurface Begin(int width, int height, out bool empty)
     {
-        if (_surface is not null && _target!.Width == width && _target.Height == height) return _surface;
-        _surface?.Dispose();
-        _target?.Dispose();
+        empty = _picture is null || _target!.Width != width || _target.Height != height;
+        if (!empty) return _picture!;
+        Free();
         const uint eightBits = 0x8058;
         _target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, eightBits));
-        return _surface = SKSurface.Create(_skia, _target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
-            ?? throw new InvalidOperationException("The window has no surface to draw on");
+        _front = SKSurface.Create(_skia, _target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+        _picture = SKSurface.Create(_skia, true, new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        return _front is null || _picture is null ? throw new InvalidOperationException("The window has no surface to draw on") : _picture;
     }
 
     public void End()
     {
+        _picture!.Draw(_front!.Canvas, 0, 0, Copying);
         _skia.Flush();
         SDL3.SDL_GL_SwapWindow(_window);
     }
 
+    private void Free()
+    {
+        _picture?.Dispose();
+        _front?.Dispose();
+        _target?.Dispose();
+    }
+
     public void Dispose()
     {
-        _surface?.Dispose();
-        _target?.Dispose();
+        Free();
         _skia.Dispose();
         SDL3.SDL_GL_DestroyContext(_context);
     }

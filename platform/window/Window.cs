@@ -149,21 +149,24 @@ public sealed unsafe class Window : IDisposable
 
     // ---- picture -----------------------------------------------------------------------------------------------
 
-    private void Draw()
+    /// <summary>Draws the stage now; while the window runs, it does so by itself.</summary>
+    public void Draw()
     {
         int width, height;
         SDL_GetWindowSizeInPixels(_window, &width, &height);
         if (width < 1 || height < 1) return;
-        var surface = _screen.Begin(width, height);
+        var surface = _screen.Begin(width, height, out var empty);
         var canvas = surface.Canvas;
         canvas.RestoreToCount(1);
-        canvas.Clear(SKColors.Black);
+        if (empty) canvas.Clear(SKColors.Black);
         canvas.Save();
         canvas.ClipRect(_game);
         canvas.Translate(_game.Left, 0);
-        Stage.Draw(canvas);
+        var changed = Stage.Renew(canvas, empty);
         canvas.Restore();
         if (_picture is not null) Save(surface);
+        if (!changed) return;
+        using var _ = Cost.Of("Showing the picture");
         _screen.End();
     }
 
@@ -184,7 +187,7 @@ public sealed unsafe class Window : IDisposable
         var used = Math.Min(width, (int)(height * Widest));
         _game = SKRectI.Create((width - used) / 2, 0, used, height);
         Stage.Resize(used, height);
-        Stage.Invalidate();
+        Stage.InvalidateAll();
     }
 
     private void SetIcon()
@@ -251,7 +254,7 @@ public sealed unsafe class Window : IDisposable
                 Fit();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
-                Stage.Invalidate();
+                Stage.InvalidateAll();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
             case SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:

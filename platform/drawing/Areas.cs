@@ -1,0 +1,40 @@
+using SkiaSharp;
+
+namespace Lumo;
+
+/// <summary>A few rectangles of whole pixels that together hold all that was added.</summary>
+internal sealed class Areas
+{
+    /// <summary>Each is drawn on its own: many small ones would cost more than a large one.</summary>
+    private const int Most = 5;
+
+    /// <summary>Two become one if that adds no more than this share of pixels.</summary>
+    private const float Waste = 0.25f;
+
+    private readonly List<SKRectI> _areas = [];
+
+    public int Count => _areas.Count;
+
+    public SKRectI this[int number] => _areas[number];
+
+    public void Clear() => _areas.Clear();
+
+    public void Add(SKRect area)
+    {
+        if (area.IsEmpty) return;
+        var added = new SKRectI((int)MathF.Floor(area.Left), (int)MathF.Floor(area.Top), (int)MathF.Ceiling(area.Right), (int)MathF.Ceiling(area.Bottom));
+        for (var i = 0; i < _areas.Count; i++)
+        {
+            var both = SKRectI.Union(_areas[i], added);
+            if (both == _areas[i]) return;
+            if (Pixels(both) > (1 + Waste) * (Pixels(_areas[i]) + Pixels(added)) && _areas.Count < Most) continue;
+            // The larger one may now meet those that were passed by.
+            _areas.RemoveAt(i);
+            added = both;
+            i = -1;
+        }
+        _areas.Add(added);
+    }
+
+    private static float Pixels(SKRectI area) => (float)area.Width * area.Height;
+}
