@@ -62,6 +62,22 @@ public class HudTests
     }
 
     [Fact]
+    public void A_level_that_is_solved_again_keeps_its_number() => FreshRun.Of(Again);
+
+    private static void Again()
+    {
+        GameController.levelToOpen = 14;
+        LevelRun.Start("English", 30);
+        LevelRun.Run(3);
+        Assert.Equal("Level 14", GameplayComponentHolder.instance!.levelTitle.titleText.Text);
+        LevelRun.Solve(rest: 6);
+        var texts = Stage.Find("Canvas/Enviroment/EndGame")!.All<Label>().Select(static label => label.Text).ToList();
+        Assert.Contains("Level 14 completed", texts);
+        Assert.Contains("LEVEL 15", texts);
+        Assert.Equal(30, PlayerPrefsManager.GetLevel());
+    }
+
+    [Fact]
     public void A_level_can_be_played_without_its_bar() => FreshRun.Of(NoBar);
 
     private static void NoBar()

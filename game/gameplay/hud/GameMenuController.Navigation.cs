@@ -44,6 +44,7 @@ public sealed partial class GameMenuController
             if (GameController.dailyMeta) MenuController.fromDaily = false;
         }
         MenuController.fromGame = true;
+        v2Gameplay.BoardController.questionManager?.BackButtonClicked();
         PopupManager.instance.OpenLoadingPanel();
     }
 

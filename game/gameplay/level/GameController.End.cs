@@ -154,7 +154,7 @@ public sealed partial class GameController
             levelText = BrioUtils.Upper(LanguageScript.LevelText),
             setName = set.SetName,
             congratulationsText = BrioUtils.Upper(LanguageScript.CongratulationsText),
-            levelCompletedText = LanguageScript.LevelCompleteText.Replace("%@", PlayerPrefsManager.GetTotalPlayedLevelCount().ToString(CultureInfo.InvariantCulture)),
+            levelCompletedText = LanguageScript.LevelCompleteText.Replace("%@", (LevelNumber - 1).ToString(CultureInfo.InvariantCulture)),
             voyageText = LanguageScript.ExpeditionText,
             claimText = BrioUtils.Upper(LanguageScript.ClaimText),
             collectionHederText = section.Title,

@@ -78,6 +78,9 @@ public sealed partial class GameController : Component
     /// <summary>The player's own next level is played, not one that was solved before, and no daily puzzle.</summary>
     public static bool OwnProgress => levelToOpen == -1 && mode == GameMode.NORMAL;
 
+    /// <summary>The level's number as the player counts them; once it is solved, that of the next one.</summary>
+    public static int LevelNumber => mode == GameMode.NORMAL && levelToOpen != -1 ? levelToOpen : PlayerPrefsManager.GetTotalPlayedLevelCount() + 1;
+
     // ---- from the hand-over to the level -----------------------------------------------------------------------
 
     /// <summary>Finds the level that was handed over, with its colours; called before the scene's objects are made.</summary>
@@ -199,7 +202,7 @@ public sealed partial class GameController : Component
     {
         if (GameplayComponentHolder.instance?.levelTitle is not { } title) return;
         title.titleText.SetText(set!.SetName);
-        title.StartRoutine(title.ChangeTitle($"{LanguageScript.LevelText} {PlayerPrefsManager.GetTotalPlayedLevelCount() + 1}"));
+        title.StartRoutine(title.ChangeTitle($"{LanguageScript.LevelText} {LevelNumber}"));
     }
 
     private IEnumerator delay()

@@ -182,7 +182,7 @@ public sealed partial class EndGameDPController : Component
     public void ButtonEntrySound() => model!.buttonEntrySound?.Invoke();
 
     private void WriteNextLevel(int ahead) =>
-        nextLevelButton.text.SetText(model!.levelText + " " + BrioUtils.SeperateThausand(PlayerPrefsManager.GetTotalPlayedLevelCount() + ahead));
+        nextLevelButton.text.SetText(model!.levelText + " " + BrioUtils.SeperateThausand(v2Gameplay.GameController.LevelNumber - 1 + ahead));
 
     // ---- free rockets ------------------------------------------------------------------------------------------
 

@@ -45,7 +45,7 @@ public sealed class GameplaySettingsPopupHelper : Component
             versionText = LanguageScript.BuildText,
             cardText = daily ? LanguageScript.ContinueText : LanguageScript.DailyPuzzleText,
             levelText = LanguageScript.LevelText,
-            levelNumberText = BrioUtils.SeperateThausand(PlayerPrefsManager.GetTotalPlayedLevelCount() + 1),
+            levelNumberText = BrioUtils.SeperateThausand(GameController.LevelNumber),
         };
     }
 
