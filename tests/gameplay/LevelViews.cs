@@ -32,6 +32,9 @@ public static class LevelViews
     private static Node WithBar(string variant)
     {
         RemoteConfigPanel.ModifiedParametersDict["gameplay_menu_variant"] = variant;
+        // The bank of extra words is there as well.
+        PlayerPrefsManager.OnFirstExtraFound();
+        Preferences.SetInt("hippo_extras", 15);
         return LevelInPlay();
     }
 
