@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using Brio.Tavik.Monetization;
 using Lumo;
 
