@@ -61,6 +61,25 @@ public class RuleTests
     }
 
     [Fact]
+    public void Only_time_in_the_players_own_level_counts() => FreshRun.Of(CountTime);
+
+    private static void CountTime()
+    {
+        LevelRun.Start("English", 12);
+        LevelRun.Run(3.5f);
+        // The window loses the focus, and gets it back in a level that is solved again.
+        Stage.Focus(false);
+        LevelRun.Run(2);
+        GameController.levelToOpen = 5;
+        Scenes.Load(GameScene.Name);
+        LevelRun.Run(1);
+        Stage.Focus(true);
+        LevelRun.Run(4);
+        LevelPersistentStatusManager.instance.SaveData();
+        Assert.Contains("\"levelTime\":3,", PlayerPrefsManager.GetLevelStatus());
+    }
+
+    [Fact]
     public void Notes_on_clues_are_packed_into_whole_lines()
     {
         List<ZeltaLevelTracker.WordData> notes = [new() { q = 12, d = 50, h = 1, f = 2 }, new() { q = 7, d = 3, n = 1 }];
