@@ -44,6 +44,8 @@ public sealed class QuestionViewer : Popup
     public override void Close()
     {
         if (!BeginClosing()) return;
+        // A second tap is not for the level below, whose own way back lies in the same place.
+        Node.TakesTouches = true;
         SoundManager.instance.Click();
         SoundManager.instance.SlideOut();
         Entrance.Close(Node).OnDone(Node.Destroy);
