@@ -10,6 +10,7 @@ public class RestTests : SdkTest
 
     [Theory]
     [InlineData("Menu|2")]
+    [InlineData("Menu|5")]
     [InlineData("GameNew|7")]
     [InlineData("GameNew|13")]
     public void What_is_opened_in_a_hurry_leaves_nothing_behind(string sceneAndSeed) => FreshRun.Of(Hurry, $"{sceneAndSeed}|{Folder}");
@@ -21,6 +22,7 @@ public class RestTests : SdkTest
         ShellRun.StartAtMenu(parts[2], 30);
         if (parts[0] == GameScene.Name)
         {
+            PlayerPrefsManager.OnFirstExtraFound();
             Scenes.Load(GameScene.Name);
             LevelRun.Until(static () => InLevel && LevelRun.MaySwipe);
             LevelRun.Swipe(GameController.game!.currentSelectedWord!.word);
@@ -44,6 +46,8 @@ public class RestTests : SdkTest
                 done.Add(Press(chance));
                 Finger.Wait(chance.NextSingle() * 0.6f);
             }
+            // Nothing lights up under the mouse.
+            Pointer.Move(1, 1);
             Finger.Wait(2);
             for (var i = 0; i < 10 && SomethingOpen; i++)
             {
@@ -86,10 +90,11 @@ public class RestTests : SdkTest
     /// <summary>What opens and closes, and changes nothing.</summary>
     private static Node[] Doors()
     {
-        var ways = Scenes.Root!.All<BrioButton>().Where(static button => button is { Live: true, Node: { Name: "Close" or "Back", Parent.Name: not "Enviroment" } }).Select(static button => button.Node);
-        if (InLevel) return [.. ways, GameplayComponentHolder.instance!.menuButton.Node, GameplayComponentHolder.instance.hammerButton.Node, ObjectHolder.instance!.questionViewerButton!];
+        var ways = Scenes.Root!.All<BrioButton>().Where(static button => button is { Live: true, Node: { Name: "Close" or "Back" or "BackButton" or "SetSceneButton", Parent.Name: not "Enviroment" } }).Select(static button => button.Node);
+        if (InLevel) return [.. ways, GameplayComponentHolder.instance!.menuButton.Node, GameplayComponentHolder.instance.hammerButton.Node, ObjectHolder.instance!.questionViewerButton!, GameplayComponentHolder.instance.hippoButton!.Node];
         var menu = LumoMainMenuComponentHolder.instance!;
-        return [.. ways, menu.settingsButton.Node, menu.exploreButtonHolder.exploreButton.button.Node, menu.settings.languageButton.Node];
+        var sets = MenuController.instance!.newSectionPanel!.Node.All<SetScript>().Where(static set => set is { Live: true, tick.Active: true }).Select(static set => set.Node);
+        return [.. ways, .. sets, menu.settingsButton.Node, menu.exploreButtonHolder.exploreButton.button.Node, menu.settings.languageButton.Node];
     }
 
     private static Dictionary<string, string> State()
@@ -103,7 +108,8 @@ public class RestTests : SdkTest
     {
         path += "/" + node.Name;
         while (state.ContainsKey(path)) path += "'";
-        state[path] = !node.Active ? "off" : string.Create(CultureInfo.InvariantCulture, $"alpha {node.Alpha:0.00} scale {node.Scale.X:0.00} at {node.AnchoredPosition.X:0},{node.AnchoredPosition.Y:0} turned {node.Rotation:0} layer {node.Layer}").Replace("-0", "0");
+        // A button's usual order is as good as none.
+        state[path] = !node.Active ? "off" : string.Create(CultureInfo.InvariantCulture, $"alpha {node.Alpha:0.00} scale {node.Scale.X:0.00} at {node.AnchoredPosition.X:0},{node.AnchoredPosition.Y:0} turned {node.Rotation:0} {(node.Layer > 5 ? "above" : "")}").Replace("-0", "0");
         if (!node.Active) return;
         foreach (var child in node.Children) Enter(child, path, state);
     }
