@@ -115,6 +115,21 @@ public class LevelEndTests
     }
 
     [Fact]
+    public void Once_the_next_level_is_chosen_nothing_else_opens() => FreshRun.Of(Hasty);
+
+    private static void Hasty()
+    {
+        LevelRun.Start("English", 2);
+        var next = EndLevel();
+        LevelRun.Run(1);
+        var words = Button("Links/Words")!;
+        Finger.Tap(next);
+        Finger.Tap(words);
+        LevelRun.Run(0.5f);
+        Assert.Null(Stage.Find<QuestionViewer>());
+    }
+
+    [Fact]
     public void A_level_solved_again_after_a_gift_brings_the_gift_again() => FreshRun.Of(Again, Directory.CreateTempSubdirectory("gift").FullName);
 
     private static void Again(string folder)

@@ -157,8 +157,12 @@ public sealed partial class EndGameDPController
     {
         Node.Covers = false;
         foreach (var part in Node.Children)
+        {
+            if (part == _ground) continue;
+            part.TakesTouches = false;
             // Switched off, for what was still on its way to be seen.
-            if (part != _ground) part.FadeTo(0, 0.3f).OnDone(() => part.Active = false);
+            part.FadeTo(0, 0.3f).OnDone(() => part.Active = false);
+        }
         return _ground.FadeTo(0, 0.8f).Delay(0.2f).Ease(Ease.InOutSine);
     }
 
