@@ -184,6 +184,9 @@ public sealed class MainTutorialController : Component
 
     // ---- what all have in common -------------------------------------------------------------------------------
 
+    /// <summary>A word is being spelled, or has just been found: nothing may darken that.</summary>
+    private static bool Busy => Writer.instance!.letters.Count > 0 || v2Gameplay.WheelController.instance!.shuffling;
+
     /// <summary>Opens a tutorial of the running level as soon as no popup, nor the dim of the last one, has the screen and what it explains is there.</summary>
     /// <param name="once">The one that must not have been shown before; none: whenever it is asked for.</param>
     private void Explain(Tutorials? once, Func<bool>? ready, Action open)
@@ -193,7 +196,7 @@ public sealed class MainTutorialController : Component
         IEnumerator Wait()
         {
             var controller = GameController.instance!;
-            while (controller.tutorialControl || PopupManager.instance.fadePanel is { Active: true } || ready?.Invoke() == false) yield return null;
+            while (Busy || controller.tutorialControl || PopupManager.instance.fadePanel is { Active: true } || ready?.Invoke() == false) yield return null;
             if (!controller.levelFinished && (once is not { } tutorial || !Done(tutorial))) open();
         }
     }
