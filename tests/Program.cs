@@ -18,9 +18,12 @@ internal static class Program
             case ["wheel"]:
                 WheelTests.Search();
                 return 0;
-            case ["play-levels", var folder]:
-                KillTests.PlayForever(folder);
-                return 0;
+            case ["kill", var players]:
+                var fault = KillTests.Kill(int.Parse(players));
+                Console.WriteLine(fault.Length > 0 ? fault : $"{players} players were killed, and nothing was lost");
+                return fault.Length > 0 ? 1 : 0;
+            case ["die", var folder, var number]:
+                return KillTests.Die(folder, int.Parse(number));
             case ["soak", var language, var levels]:
                 return SoakTests.Play(language, int.Parse(levels));
             case ["coins"]:
@@ -33,6 +36,7 @@ internal static class Program
                     Run the tests with: dotnet test
                     gallery [name …]   draws all views, or those whose names hold a word, into artifacts/gallery
                     soak English 1000  plays so many levels on, with all that one does in between, and checks coins, errors and memory
+                    kill 100           kills so many players at all kinds of moments, and checks what the next start gives back
                     coins              what a player wins in 300 levels, and what hints cost
                     play COUNT [--from LEVEL] [options of the game]
                                        plays levels in the real window with the real mouse (xdotool); pictures in artifacts/play

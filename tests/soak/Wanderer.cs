@@ -12,6 +12,9 @@ internal sealed class Wanderer(Random chance, int strays)
     /// <summary>Seconds that someone takes to see what there is to do, and after which the back key is tried if there is nothing.</summary>
     private const float Reaction = 0.25f, Patience = 10;
 
+    /// <summary>World units above and below the middle between which the map's rows can be touched.</summary>
+    private const float Seen = 3.8f;
+
     private readonly Player _player = new();
     private GameController? _strayed;
     private double _idleSince;
@@ -147,7 +150,7 @@ internal sealed class Wanderer(Random chance, int strays)
     {
         OpenMap();
         var map = MenuController.instance!.newSectionPanel!;
-        var done = map.Node.All<SetScript>().Where(static set => set is { Live: true, tick.Active: true }).ToArray();
+        var done = map.Node.All<SetScript>().Where(static set => set is { Live: true, tick.Active: true } && Math.Abs(set.Position.Y) < Seen).ToArray();
         if (done.Length == 0) return;
         Finger.Tap(done[chance.Next(done.Length)].Node);
         Finger.Wait(0.6f);

@@ -26,7 +26,10 @@ public sealed class CellPooler : Kept<CellPooler>
     public Node GetCell()
     {
         if (cells.Count == 0) CreateCell();
-        return cells.Dequeue();
+        var cell = cells.Dequeue();
+        // A letter of the level that it comes from may have reached it since.
+        cell.Get<Cell>()!.SetDefault();
+        return cell;
     }
 
     public void SendBackCell(Node cell)
