@@ -94,7 +94,7 @@ public class KillTests
         {
             if (InLevel && GameController.OwnProgress) (board, language) = (GameController.instance!.levelFinished ? Nothing : Board(), PlayerPrefsManager.GetLang());
             else if (told.Length == 0) return;
-            var state = $"{PlayerPrefsManager.GetLevel()} {(language == PlayerPrefsManager.GetLang() ? board : Nothing)} {Goods()}";
+            var state = $"{PlayerPrefsManager.GetTotalPlayedLevelCount()} {(language == PlayerPrefsManager.GetLang() ? board : Nothing)} {Goods()}";
             if (state != told) Console.WriteLine(told = state);
             due |= wanderer is not null && now();
             if (!due || frames-- != 0) return;

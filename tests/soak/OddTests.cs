@@ -29,6 +29,30 @@ public class OddTests : SdkTest
         Assert.Equal(0, Journal.Errors);
     }
 
+    [Fact]
+    public void A_change_of_language_keeps_the_place_in_the_journey() => FreshRun.Of(KeepPlace, Folder);
+
+    private static void KeepPlace(string folder)
+    {
+        ShellRun.StartAtMenu(folder, 270);
+        ChangeLanguage("Arabic");
+        Finger.Tap(LumoMainMenuComponentHolder.instance!.playButton.Node);
+        LevelRun.Run(4);
+        Assert.Equal((GameScene.Name, 269), (Scenes.Active, PlayerPrefsManager.GetTotalPlayedLevelCount()));
+        ShellRun.Back();
+        LevelRun.Run(4);
+        ChangeLanguage("English");
+        Assert.Equal(("LEVEL 270", 270, 0), (LumoMainMenuComponentHolder.instance.playButton.text.Text, PlayerPrefsManager.GetLevel(), Journal.Errors));
+    }
+
+    private static void ChangeLanguage(string name)
+    {
+        Wanderer.ChooseOtherLanguage();
+        Assert.Equal(name, PlayerPrefsManager.GetLang());
+        Finger.Tap(MenuController.instance!.newLanguagePanel.Node.Find("Play")!);
+        LevelRun.Run(3);
+    }
+
     /// <summary>Goes into a level in which the back key works already.</summary>
     /// <returns>The word that is asked for.</returns>
     private static Word Enter(string folder)

@@ -53,7 +53,7 @@ internal sealed class Wanderer(Random chance, int strays)
 
     private bool Stray()
     {
-        var ways = ShellRun.MenuReady && MenuController.instance is { isPopupOpened: false, newSectionPanel.Node.Active: false } ? InMenu
+        var ways = ShellRun.MenuReady && MenuController.instance is { isPopupOpened: false, newSectionPanel.Node.Active: false, newLanguagePanel.Node.Active: false } ? InMenu
             // Once a level at most, so that each one ends.
             : Scenes.Active != GameScene.Name || _strayed == GameController.instance ? []
             : LevelRun.MaySwipe ? InLevel
@@ -76,7 +76,7 @@ internal sealed class Wanderer(Random chance, int strays)
             Finger.Wait(1);
             Finger.Tap(chance.Next(2) == 0 ? menu.settings.soundButton.Node : menu.settings.musicButton.Node);
         }),
-        ("another language", ChangeLanguage),
+        ("another language", ChooseOtherLanguage),
         ("map", OpenMap),
         ("old level", PlayOldLevel),
         ("leave?", Leave),
@@ -123,15 +123,23 @@ internal sealed class Wanderer(Random chance, int strays)
         }),
     ];
 
-    private static void ChangeLanguage()
+    /// <summary>From the menu to the panel of languages, and there to another one; "Play" is still to be touched.</summary>
+    public static void ChooseOtherLanguage()
     {
         var menu = LumoMainMenuComponentHolder.instance!;
         Finger.Tap(menu.settingsButton.Node);
         Finger.Wait(1);
         Finger.Tap(menu.settings.languageButton.Node);
         Finger.Wait(1.5f);
-        var panel = MenuController.instance!.newLanguagePanel.Node;
-        if (panel.All<LanguageSelectionItem>().FirstOrDefault(static item => item is { Live: true } && item.Language.name != PlayerPrefsManager.GetLang()) is { } other) Finger.Tap(other.Node);
+        var items = MenuController.instance!.newLanguagePanel.Node.All<LanguageSelectionItem>().ToArray();
+        var other = items.First(static item => item.Language.name != PlayerPrefsManager.GetLang());
+        if (!other.Live)
+        {
+            // It is behind the button for further languages.
+            Finger.Tap(other.Node.Parent!.Parent!.Find("OtherLanguages/Button")!);
+            Finger.Wait(1);
+        }
+        Finger.Tap(other.Node);
     }
 
     private void OpenMap()

@@ -65,6 +65,7 @@ public sealed partial class ContentCheck
         }
         foreach (var name in FixedPictures) Picture(name);
 
+        var levels = 0;
         foreach (var language in languages)
         {
             var name = language.Name.ToLowerInvariant();
@@ -73,6 +74,9 @@ public sealed partial class ContentCheck
             {
                 Sections(file, catalogue, looks);
                 Levels(name, language.Alphabet, catalogue);
+                var own = catalogue.Sections.Sum(section => section.TotalLevelCount);
+                if (levels == 0) levels = own;
+                Expect(own == levels, file, $"{own} levels and not {levels}: who changes the language would lose the place in the journey");
             }
             Daily("dailygamedata/daily" + name, language.Alphabet);
         }
