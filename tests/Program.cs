@@ -9,6 +9,8 @@ internal static class Program
                 return Gallery.Draw(names);
             case ["benchmark"]:
                 return Benchmark.Run();
+            case ["benchmark", "idle"]:
+                return IdleBenchmark.Run();
             case ["benchmark", "level", .. var levels]:
                 return LevelBenchmark.Run(levels);
             case ["benchmark", "level-round", .. var levels]:
@@ -42,6 +44,7 @@ internal static class Program
                                        plays levels in the real window with the real mouse (xdotool); pictures in artifacts/play
                     wheel              how well the letter wheel reads hands with other sensitivities
                     benchmark          what the tree of objects costs beside bare drawing; run it with -c Release
+                    benchmark idle     what the program costs while nobody touches it
                     benchmark level [FIRST] [COUNT] [LANGUAGE]
                                        how long the frames of levels take, and what the slowest ones did; with -c Release
                     """);

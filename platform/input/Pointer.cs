@@ -11,6 +11,9 @@ public static class Pointer
     /// <summary>World units that a press may move before a scroll area takes it from a button.</summary>
     public const float DragStart = 0.12f;
 
+    /// <summary>Real seconds without a report after which nobody seems to be there.</summary>
+    private const double Patience = 15;
+
     private enum Kind { Move, Down, Up, Scroll }
 
     private static readonly List<(Kind Kind, Vector2 Place, float Lines)> Reports = [];
@@ -19,6 +22,7 @@ public static class Pointer
     private static Component? _dragged;
     private static bool _dragging;
     private static Node? _over;
+    private static double _lastReport;
 
     /// <summary>World units.</summary>
     public static Vector2 Position { get; private set; }
@@ -33,6 +37,9 @@ public static class Pointer
 
     /// <summary>Went up in this frame.</summary>
     public static bool Released { get; private set; }
+
+    /// <summary>The player has let the pointer lie for a while: what only draws the eye may rest, so that an unused screen costs nothing.</summary>
+    public static bool Rests => Clock.Real - _lastReport > Patience;
 
     // Reports come from the window or a test, in pixels from the upper left corner.
     public static void Move(float x, float y) => Reports.Add((Kind.Move, new(x, y), 0));
@@ -51,6 +58,7 @@ public static class Pointer
     {
         Pressed = Released = false;
         if (Reports.Count == 0) return;
+        _lastReport = Clock.Real;
         // A handler may cause further reports; they wait for the next frame.
         var count = Reports.Count;
         for (var i = 0; i < count; i++)

@@ -17,6 +17,7 @@ public class Tween : IWaitable
     private float _delay;
     private int _loops = 1;
     private bool _swings;
+    private bool _forEyes;
     private bool _realTime;
 
     /// <param name="node">The node that it dies with, if any.</param>
@@ -69,6 +70,13 @@ public class Tween : IWaitable
         return this;
     }
 
+    /// <summary>Repeats only to draw the eye: while nobody is there, it rests where a round begins.</summary>
+    public Tween LoopForEyes(bool swing = false)
+    {
+        _forEyes = true;
+        return Loop(swing: swing);
+    }
+
     /// <summary>Runs on real time, whatever the game's time scale is.</summary>
     public Tween RealTime()
     {
@@ -118,6 +126,11 @@ public class Tween : IWaitable
         _time += seconds;
         var time = _time - _delay;
         if (time < 0) return;
+        if (_forEyes && Pointer.Rests && RoundStart(time) is var start && start >= before - 1e-6)
+        {
+            time = start;
+            _time = start + _delay;
+        }
         if (_apply is null && !Begin()) return;
 
         // Sums of frame times may miss the end by a hair.
@@ -126,6 +139,13 @@ public class Tween : IWaitable
         if (!over || Done) return;
         Done = true;
         if (_done is not null) Stage.Guard("End of a movement", _done);
+    }
+
+    /// <summary>When the round began that runs at a time; the way there and back are one.</summary>
+    private double RoundStart(double time)
+    {
+        var round = (double)Seconds * (_swings ? 2 : 1);
+        return Math.Floor(time / round) * round;
     }
 
     private bool Begin()

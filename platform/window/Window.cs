@@ -166,7 +166,7 @@ public sealed unsafe class Window : IDisposable
         canvas.Restore();
         if (_picture is not null) Save(surface);
         if (!changed) return;
-        using var _ = Cost.Of("Showing the picture");
+        using var _ = Cost.Of(this);
         _screen.End();
     }
 

@@ -169,6 +169,24 @@ public class StageTests
     }
 
     [Fact]
+    public void What_only_draws_the_eye_rests_when_nobody_is_there() => FreshRun.Of(Away);
+
+    private static void Away()
+    {
+        var node = new Node("Button");
+        Finger.Open(node);
+        node.ScaleTo(2, 1).LoopForEyes(swing: true);
+        Finger.Wait(10.5f);
+        Assert.NotEqual(1, node.Scale.X);
+        Finger.Wait(10);
+        Stage.Frame(1 / 60f);
+        Assert.Equal((1, false), (node.Scale.X, Stage.NeedsDrawing));
+        Pointer.Move(1, 1);
+        Finger.Wait(0.5f);
+        Assert.NotEqual(1, node.Scale.X);
+    }
+
+    [Fact]
     public void A_frame_in_which_nothing_changed_is_not_drawn_and_allocates_nothing() => FreshRun.Of(Idle);
 
     private static void Idle()

@@ -74,7 +74,7 @@ public sealed class SetScript : Component
     }
 
     /// <summary>Swells and shrinks from now on, a second each with a second's rest between.</summary>
-    public void StartPulse() => _pulse ??= body.ScaleTo(PulseScale, 4).Ease(Beat).Loop();
+    public void StartPulse() => _pulse ??= body.ScaleTo(PulseScale, 4).Ease(Beat).LoopForEyes();
 
     public void StopPulse()
     {

@@ -34,6 +34,7 @@ public sealed class SunScript : Component
         {
             yield return Fade(Dice.Range(0.7f, 1));
             yield return Fade(Dice.Range(0.3f, 0.5f));
+            if (Pointer.Rests) yield return Wait.Until(static () => !Pointer.Rests);
         }
     }
 
