@@ -104,7 +104,7 @@ public sealed class LoadingTransition : Component
 
     private void Paint(SKColor colour)
     {
-        foreach (var tile in tiles) tile.Get<Shape>()!.Fill = colour;
+        foreach (var tile in tiles) tile.Get<Shape>()!.Take(new Surface(Fill.Lit(colour)) { Highlight = new(Look.White.Faded(0.22f), 2), Lip = new(colour.Mix(SKColors.Black, 0.12f), 5) });
         colour.ToHsl(out _, out _, out var lightness);
         loadingText.Colour = lightness > 55 ? Look.Ink : Look.White;
     }
