@@ -20,6 +20,9 @@ internal static class Program
             case ["wheel"]:
                 WheelTests.Search();
                 return 0;
+            case ["taps", var first, var last]:
+                RandomTapTests.Search(int.Parse(first), int.Parse(last));
+                return 0;
             case ["kill", var players]:
                 var fault = KillTests.Kill(int.Parse(players));
                 Console.WriteLine(fault.Length > 0 ? fault : $"{players} players were killed, and nothing was lost");
@@ -38,6 +41,7 @@ internal static class Program
                     Run the tests with: dotnet test
                     gallery [name …]   draws all views, or those whose names hold a word, into artifacts/gallery
                     soak English 1000  plays so many levels on, with all that one does in between, and checks coins, errors and memory
+                    taps 1 100         presses everything at random with these seeds, and tells which ones find a fault
                     kill 100           kills so many players at all kinds of moments, and checks what the next start gives back
                     coins              what a player wins in 300 levels, and what hints cost
                     play COUNT [--from LEVEL] [options of the game]

@@ -8,13 +8,54 @@ public class RandomTapTests : SdkTest
 {
     private const int Rounds = 30, PressesInRound = 40;
 
+    /// <summary>What else happens to a program, at any time.</summary>
+    private static readonly (string Name, Action<Random> Do)[] Oddities =
+    [
+        ("another window", static chance => Stage.Resize(chance.Next(300, 1600), chance.Next(500, 2400))),
+        ("another day", static chance => Clock.Set(Clock.UtcNow.AddHours(chance.Next(-2000, 2000)))),
+        ("a rest", static chance =>
+        {
+            Stage.Pause(true);
+            Stage.Frame(chance.Next(10_000));
+            Stage.Pause(false);
+        }),
+        ("another program", static chance =>
+        {
+            Stage.Focus(false);
+            Stage.Frame(chance.Next(100));
+            Stage.Focus(true);
+        }),
+        ("a slow moment", static _ => Stage.Frame(2)),
+    ];
+
     [Theory]
-    [InlineData("1|1")]
-    [InlineData("2|8")]
-    [InlineData("3|60")]
-    [InlineData("4|281")]
-    [InlineData("33|281")]
-    public void No_tap_leaves_the_player_stuck(string seedAndLevel) => FreshRun.Of(Press, $"{seedAndLevel}|{Folder}");
+    [InlineData("1|1|English")]
+    [InlineData("2|8|Arabic")]
+    [InlineData("3|60|English")]
+    [InlineData("4|281|Arabic")]
+    [InlineData("33|281|English")]
+    public void No_tap_leaves_the_player_stuck(string seedLevelAndLanguage) => FreshRun.Of(Press, $"{seedLevelAndLanguage}|{Folder}");
+
+    /// <summary>Presses on with other seeds until something fails.</summary>
+    internal static void Search(int first, int last)
+    {
+        for (var seed = first; seed <= last; seed++)
+        {
+            var folder = Directory.CreateTempSubdirectory("taps-").FullName;
+            try
+            {
+                FreshRun.Of(Press, $"{seed}|{(seed * 37 % 290) + 1}|{(seed % 2 == 0 ? "English" : "Arabic")}|{folder}");
+            }
+            catch (Exception error)
+            {
+                Console.WriteLine($"Seed {seed}: {error.Message}");
+            }
+            finally
+            {
+                Directory.Delete(folder, recursive: true);
+            }
+        }
+    }
 
     private static void Press(string line)
     {
@@ -26,7 +67,7 @@ public class RandomTapTests : SdkTest
         {
             if (level == Journal.Level.Error) errors.Add(text);
         };
-        ShellRun.StartAtMenu(parts[2], int.Parse(parts[1]));
+        ShellRun.StartAtMenu(parts[3], int.Parse(parts[1]), parts[2]);
         var done = new List<string>();
         for (var round = 0; round < Rounds; round++)
         {
@@ -43,36 +84,60 @@ public class RandomTapTests : SdkTest
 
     private static string PressAnything(Random chance)
     {
-        var kind = chance.Next(10);
+        var kind = chance.Next(12);
         if (kind == 0)
         {
             ShellRun.Back();
             return "back key";
         }
-        if (kind < 5 && Scenes.Active == GameScene.Name && LevelRun.MaySwipe)
+        if (kind == 1)
+        {
+            var (name, happen) = Oddities[chance.Next(Oddities.Length)];
+            happen(chance);
+            return name;
+        }
+        if (kind < 6 && Scenes.Active == GameScene.Name && LevelRun.MaySwipe)
         {
             // So that levels end, too.
             var word = GameController.game!.currentSelectedWord!.word;
             LevelRun.Swipe(word);
             return word;
         }
-        var place = new Vector2(chance.NextSingle(), chance.NextSingle()) * Stage.Pixels;
-        var name = $"{place.X:0},{place.Y:0}";
-        var buttons = Scenes.Root!.All<Component>().Where(static one => one is IPointerClick && one.Live).ToList();
-        if (kind < 8 && buttons.Count > 0)
-        {
-            var node = buttons[chance.Next(buttons.Count)].Node;
-            place = Pointer.ToPixels(node.ToWorld(node.Size * (new Vector2(0.5f) - node.Pivot)));
-            name = $"{node.Parent?.Name}/{node.Name}";
-        }
+        var (place, what) = Anywhere(chance, anything: kind > 8);
         Pointer.Down(place.X, place.Y);
+        if (kind == 6)
+        {
+            // Two at once: nothing has been seen of the first yet.
+            Pointer.Up(place.X, place.Y);
+            var (second, other) = Anywhere(chance, anything: false);
+            Pointer.Down(second.X, second.Y);
+            Pointer.Up(second.X, second.Y);
+            Stage.Frame(LevelRun.Step);
+            return $"{what} with {other}";
+        }
         Stage.Frame(LevelRun.Step);
-        // Now and then the finger slips.
-        if (kind == 9) Pointer.Move(place.X + chance.Next(-200, 200), place.Y + chance.Next(-200, 200));
+        // Now and then the finger slips, or something comes between.
+        if (kind == 11) Pointer.Move(place.X + chance.Next(-200, 200), place.Y + chance.Next(-200, 200));
+        if (kind == 10)
+        {
+            var (name, happen) = Oddities[chance.Next(Oddities.Length)];
+            happen(chance);
+            what += " during " + name;
+        }
         Stage.Frame(LevelRun.Step);
         Pointer.Up(place.X, place.Y);
         Stage.Frame(LevelRun.Step);
-        return name;
+        return what;
+    }
+
+    /// <summary>Most often the middle of a button, sometimes any point of the screen.</summary>
+    private static (Vector2 Place, string Name) Anywhere(Random chance, bool anything)
+    {
+        var place = new Vector2(chance.NextSingle(), chance.NextSingle()) * Stage.Pixels;
+        var buttons = Scenes.Root!.All<Component>().Where(static one => one is IPointerClick && one.Live).ToList();
+        if (anything || buttons.Count == 0) return (place, $"{place.X:0},{place.Y:0}");
+        var node = buttons[chance.Next(buttons.Count)].Node;
+        return (Pointer.ToPixels(node.ToWorld(node.Size * (new Vector2(0.5f) - node.Pivot))), $"{node.Parent?.Name}/{node.Name}");
     }
 
     /// <summary>With the back key alone to a menu whose Play starts a level.</summary>
@@ -93,6 +158,6 @@ public class RandomTapTests : SdkTest
     private static string Where() => Scenes.Active != "Menu" ? Scenes.Active : string.Join(", ", Scenes.Root!.All<Component>()
         .Where(static one => one.Live && one.Node.BlocksTouches).Select(static one => one.Node.ToString()).Distinct().Prepend($"Menu, popup {MenuController.instance!.isPopupOpened}, slides {MenuController.instance.animating}, seen {LumoMainMenuComponentHolder.instance!.heightCanvasGroup.Alpha}"));
 
-    private static bool AtHome() => ShellRun.MenuReady && MenuController.instance is { isPopupOpened: false, newSectionPanel.Node.Active: false, newLanguagePanel.Node.Active: false }
+    private static bool AtHome() => ShellRun.MenuReady && !PopupManager.instance.LoadingPanelActive() && MenuController.instance is { isPopupOpened: false, newSectionPanel.Node.Active: false, newLanguagePanel.Node.Active: false }
         && !LumoMainMenuComponentHolder.instance!.settings.Node.Active && !PopupManager.instance.fadePanel!.Active;
 }

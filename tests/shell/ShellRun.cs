@@ -19,10 +19,10 @@ internal static class ShellRun
     }
 
     /// <summary>Starts and waits for the menu of a player who has played before.</summary>
-    public static void StartAtMenu(string folder, int level = 1)
+    public static void StartAtMenu(string folder, int level = 1, string language = "English")
     {
-        Start(folder);
-        PlayerPrefsManager.SetLang("English");
+        Start(folder, language == "Arabic" ? "ar-EG" : "en-US");
+        PlayerPrefsManager.SetLang(language);
         PlayerPrefsManager.SetFirstRun();
         PlayerPrefsManager.SetLevel(level, level - 1);
         LevelRun.KnowEverything();

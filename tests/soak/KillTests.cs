@@ -3,7 +3,7 @@ using Lumo;
 using v2Gameplay;
 using Xunit;
 
-/// <summary>Whenever the program is killed, its next start gives back what the player had, exactly once.</summary>
+/// <summary>Whenever the program is killed or closed, its next start gives back what the player had, exactly once.</summary>
 public class KillTests
 {
     /// <summary>Game seconds in which the player comes to every moment.</summary>
@@ -77,7 +77,7 @@ public class KillTests
         var chance = new Random(number);
         var (name, now) = Moments[number % Moments.Length];
         var (told, board, language) = ("", "", "");
-        var (due, frames) = (false, chance.Next(Frames));
+        var (due, closes, frames) = (false, number % 5 == 0, chance.Next(Frames));
         Wanderer? wanderer = null;
         Stage.FrameEnded += Tell;
         Dice.Repeat(number);
@@ -86,7 +86,13 @@ public class KillTests
         // Straight to the level first: it shows what has come back.
         var first = new Wanderer(chance, strays: 0);
         while (told.Length == 0) first.Act();
-        for (wanderer = new(chance, strays: 70); Clock.Time < Patience;) wanderer.Act();
+        for (wanderer = new(chance, strays: 70); Clock.Time < Patience && !(due && closes);) wanderer.Act();
+        if (due)
+        {
+            // This one closes the window.
+            ShellRun.End();
+            return Killed;
+        }
         Console.WriteLine($"Never came to {name}");
         return 1;
 
@@ -97,7 +103,7 @@ public class KillTests
             var state = $"{PlayerPrefsManager.GetTotalPlayedLevelCount()} {(language == PlayerPrefsManager.GetLang() ? board : Nothing)} {Goods()}";
             if (state != told) Console.WriteLine(told = state);
             due |= wanderer is not null && now();
-            if (!due || frames-- != 0) return;
+            if (!due || closes || frames-- != 0) return;
             // At any point of what follows.
             new Thread(() =>
             {

@@ -30,6 +30,30 @@ public class OddTests : SdkTest
     }
 
     [Fact]
+    public void A_word_can_be_spelled_on_while_the_window_changes() => FreshRun.Of(SpellAndResize, Folder);
+
+    private static void SpellAndResize(string folder)
+    {
+        var word = Enter(folder);
+        var way = LevelRun.Way(word.word);
+        Pointer.Down(way[0].X, way[0].Y);
+        for (var i = 1; i < way.Length; i++)
+        {
+            Stage.Resize(600 + 150 * i, 1500 - 200 * i);
+            LevelRun.Run(0.1f);
+            // The letters have other places now.
+            var place = LevelRun.Way(word.word)[i];
+            Pointer.Move(place.X, place.Y);
+            LevelRun.Run(0.1f);
+        }
+        Assert.Equal(word.word, Writer.instance!.word);
+        Pointer.Up(0, 0);
+        LevelRun.Run(0.1f);
+        Assert.True(word.found);
+        Assert.Equal(0, Journal.Errors);
+    }
+
+    [Fact]
     public void A_change_of_language_keeps_the_place_in_the_journey() => FreshRun.Of(KeepPlace, Folder);
 
     private static void KeepPlace(string folder)

@@ -22,8 +22,8 @@ public sealed partial class BoardController
     /// <summary>Shows a letter of the word that is asked for and takes its price.</summary>
     public void getHint(bool isFree)
     {
-        // Between the last word and the end of the level there is no clue; and the hint itself may solve the last one.
-        if (questionManager!.GetCurrentQuestionCardObject()?.questionData.releatedWord is not { } word) return;
+        // Before the board stands, and between the last word and the end of the level, there is no clue; and the hint itself may solve the last one.
+        if (!inited || questionManager!.GetCurrentQuestionCardObject()?.questionData.releatedWord is not { } word) return;
         if (!questionManager.useHintAvailable || getHintCell(questionManager.lastSelectedWord) is not { } cell || !isFree && !PayHint()) return;
         SendHint(cell);
         if (GameController.OwnProgress) LevelPersistentStatusManager.instance.HintUsed(false);

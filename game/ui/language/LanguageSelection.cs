@@ -36,13 +36,16 @@ public sealed partial class LanguageSelection : Component
 
     // ---- languages ---------------------------------------------------------------------------------------------
 
-    protected override void OnEnable() => StartRoutine(InitLanguages());
+    protected override void OnEnable()
+    {
+        previousLanguage = PlayerPrefsManager.GetLang();
+        StartRoutine(InitLanguages());
+    }
 
     private IEnumerator InitLanguages()
     {
         // The menu may still be choosing a first language.
         yield return null;
-        previousLanguage = PlayerPrefsManager.GetLang();
         CreateLanguages();
     }
 
