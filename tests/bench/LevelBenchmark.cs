@@ -24,28 +24,32 @@ internal static class LevelBenchmark
     private const double Wanted = 16, Most = 50;
 
     /// <summary>One frame, as the rounds hand it on in a line.</summary>
-    private sealed record Frame(string Place, double Time, bool Drawn, string Work)
+    /// <param name="Playable">A word can be spelled.</param>
+    private sealed record Frame(string Place, double Time, bool Drawn, bool Playable, string Work)
     {
-        public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Place}\t{Time:0.00}\t{Drawn}\t{Work}");
+        public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Place}\t{Time:0.00}\t{Drawn}\t{Playable}\t{Work}");
 
-        public static Frame Read(string line) => line.Split('\t') is var parts ? new(parts[0], double.Parse(parts[1], CultureInfo.InvariantCulture), bool.Parse(parts[2]), parts[3]) : null!;
+        public static Frame Read(string line) => line.Split('\t') is var parts
+            ? new(parts[0], double.Parse(parts[1], CultureInfo.InvariantCulture), bool.Parse(parts[2]), bool.Parse(parts[3]), parts[4]) : null!;
     }
 
     private static readonly Dictionary<string, (double Time, int Count)> Work = [];
     private static Window _window = null!;
     private static string _place = "menu";
+    private static bool _playable;
 
     /// <param name="arguments">The first level (9), how many (4) and the language (English).</param>
     public static int Run(string[] arguments)
     {
         var rounds = Enumerable.Range(0, Rounds).Select(_ => OneRound(arguments)).ToArray();
         var frames = rounds.MinBy(static round => round.Length)!.Select((_, i) => rounds.Select(round => round[i]).MinBy(static frame => frame.Time)!).ToArray();
-        var levels = frames.GroupBy(static frame => frame.Place).Where(static place => place.Key != "menu").ToArray();
+        var levels = frames.GroupBy(static frame => frame.Place).Where(static place => place.Any(static frame => frame.Playable)).ToArray();
         foreach (var level in levels)
         {
             var times = level.Select(static frame => frame.Time).Order().ToArray();
             Console.WriteLine($"{level.Key}: {times.Length} frames, {level.Count(static frame => frame.Drawn)} drawn; half in {times[times.Length / 2]:0.0} ms, 99 % in {times[times.Length * 99 / 100]:0.0} ms, "
                 + $"{100.0 * times.Count(static time => time < Wanted) / times.Length:0.0} % under {Wanted} ms, {times.Count(static time => time > Most)} over {Most} ms{(level == levels[0] ? " (warming up)" : "")}");
+            Console.WriteLine($"  playable {level.TakeWhile(static frame => !frame.Playable).Sum(static frame => Math.Max(frame.Time / 1000, LevelRun.Step)):0.00} s after the button");
         }
         Console.WriteLine("The slowest after the first level:");
         foreach (var (frame, number) in levels.Skip(1).SelectMany(static level => level.Select(static (frame, i) => (frame, i))).OrderByDescending(static entry => entry.frame.Time).Take(12))
@@ -80,7 +84,7 @@ internal static class LevelBenchmark
             Dice.Seed(1);
             ShellRun.StartAtMenu(folder, first);
             PlayerPrefsManager.SetLang(language);
-            Tap(LumoMainMenuComponentHolder.instance!.playButton.Node);
+            Go(LumoMainMenuComponentHolder.instance!.playButton.Node);
             for (var i = 0; i < count; i++) PlayLevel();
         }
         ShellRun.End();
@@ -91,15 +95,22 @@ internal static class LevelBenchmark
     private static void PlayLevel()
     {
         Wait(static () => Scenes.Active == GameScene.Name && GameController.instance is { levelFinished: false });
-        _place = $"level {GameController.game!.id}";
+        Wait(static () => _playable = LevelRun.MaySwipe);
         var running = GameController.instance!;
         LevelRun.Solve(each: Spell);
         // A gift or a card may come before the next level.
         Wait(() => GameController.instance != running, static () =>
         {
             if (EndGameDPController.instance is { Live: true } end && end.Node.All<BrioButton>().LastOrDefault(static button => button is { Live: true, interactable: true } && button.Style == Look.Primary) is { } next)
-                Tap(next.Node);
+                Go(next.Node);
         });
+    }
+
+    /// <summary>On to the player's next level.</summary>
+    private static void Go(Node button)
+    {
+        (_place, _playable) = ($"level {PlayerPrefsManager.GetLevel()}", false);
+        Tap(button);
     }
 
     private static void Wait(Func<bool> condition, Action? meanwhile = null)
@@ -151,7 +162,7 @@ internal static class LevelBenchmark
         if (JitInfo.GetCompiledMethodCount(true) - methods is > 0 and var compiled) work.Add($"compiling {compiled} methods {(JitInfo.GetCompilationTime(true) - compiling).TotalMilliseconds:0.0}");
         if (GC.CollectionCount(0) > collections) work.Add($"collecting garbage {(GC.GetTotalPauseDuration() - pause).TotalMilliseconds:0.0}");
         if (bytes > 100_000) work.Add($"{bytes >> 10} KB new");
-        Console.WriteLine(new Frame(_place, time, drawn, string.Join(", ", work)));
+        Console.WriteLine(new Frame(_place, time, drawn, _playable, string.Join(", ", work)));
     }
 
     /// <summary>Milliseconds for which the processor has worked for this thread.</summary>
