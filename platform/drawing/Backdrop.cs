@@ -16,6 +16,7 @@ public class Backdrop : Visual
     private readonly string? _path;
     private SKImage? _sharp;
     private SKImage? _blurred;
+    private bool _full;
     private float _blur;
 
     /// <param name="blur">How soft it is, in layout units: about how far each point spreads.</param>
@@ -55,9 +56,16 @@ public class Backdrop : Visual
 
     protected internal override void Draw(SKCanvas canvas, float width, float height, float alpha)
     {
-        if (_sharp is null && _path is not null && Images.Get(_path) is { } picture) _sharp = Shrink(picture, width, height);
+        if (_sharp is null && _path is not null && Images.Get(_path) is { } picture) _sharp = Resized(picture, width * Scale, height * Scale);
         if (_sharp is null) return;
-        _blurred ??= Soften(_sharp);
+        if (_blurred is null) (_blurred, _full) = (Soften(_sharp), false);
+        else if (!_full)
+        {
+            // It stays as it is: in the screen's own pixels it is drawn in half the time.
+            var small = _blurred;
+            (_blurred, _full) = (Resized(small, width * Stage.PixelScale, height * Stage.PixelScale), true);
+            if (small != _sharp) small.Dispose();
+        }
         Paint.Color = SKColors.White.Faded(alpha * Colour.Alpha / 255f);
         var turned = _path is null && TurnBack(canvas, width);
         canvas.DrawImage(_blurred, new SKRect(0, 0, width, height), new SKSamplingOptions(SKFilterMode.Linear), Paint);
@@ -72,12 +80,12 @@ public class Backdrop : Visual
         return surface.Snapshot();
     }
 
-    private static SKImage Shrink(SKImage picture, float width, float height)
+    /// <summary>The picture in another size; what has no room is cut off on both sides.</summary>
+    private static SKImage Resized(SKImage picture, float width, float height)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(Math.Max(1, (int)(width * Scale)), Math.Max(1, (int)(height * Scale))));
-        var (w, h) = (width * Scale, height * Scale);
-        var scale = Math.Max(w / picture.Width, h / picture.Height);
-        surface.Canvas.DrawImage(picture, SKRect.Create((w - picture.Width * scale) / 2, (h - picture.Height * scale) / 2, picture.Width * scale, picture.Height * scale), Images.Smooth);
+        using var surface = SKSurface.Create(new SKImageInfo(Math.Max(1, (int)MathF.Round(width)), Math.Max(1, (int)MathF.Round(height))));
+        var scale = Math.Max(width / picture.Width, height / picture.Height);
+        surface.Canvas.DrawImage(picture, SKRect.Create((width - picture.Width * scale) / 2, (height - picture.Height * scale) / 2, picture.Width * scale, picture.Height * scale), Images.Smooth);
         return surface.Snapshot();
     }
 

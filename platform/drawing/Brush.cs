@@ -12,7 +12,6 @@ internal static class Brush
     public static SKPaint Fill(SKColor colour, float alpha = 1)
     {
         FillPaint.Color = colour.Faded(alpha);
-        FillPaint.IsDither = false;
         return FillPaint;
     }
 

@@ -17,51 +17,64 @@ public class Rays : Visual
     private static readonly float[] Discs = [0.42f, 0.31f];
     private const float Glow = 0.63f;
 
+    /// <summary>Light needs few pixels.</summary>
+    private const float Scale = 0.5f;
+
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+
     private readonly float _strength;
     private readonly bool _soft;
-    private SKPath? _rays;
-    private SKShader? _shader;
-    private float _radius;
+
+    /// <summary>Drawn once: working out its light for each frame would take longer than all the rest of a screen.</summary>
+    private SKImage? _light;
+    private float _width;
 
     /// <param name="strength">Opacity in the middle.</param>
     /// <param name="soft">A glow without an edge instead of the disc.</param>
     public Rays(float strength = 0.36f, bool soft = false) => (_strength, _soft) = (strength, soft);
 
+    protected internal override float Reach(float width, float height) => 0;
+
     protected internal override void Draw(SKCanvas canvas, float width, float height, float alpha)
     {
-        if (_shader is null || _radius != width / 2) Make(width / 2);
-        var paint = Brush.Fill(Colour, alpha);
-        paint.Shader = _shader;
-        canvas.Save();
-        canvas.Translate(width / 2, height / 2);
-        canvas.DrawPath(_rays, paint);
-        if (_soft)
+        if (_light is null || _width != width)
         {
-            canvas.Scale(Glow);
-            canvas.DrawCircle(0, 0, _radius, paint);
+            _light?.Dispose();
+            _light = Make(_width = width);
         }
-        else foreach (var disc in Discs) canvas.DrawCircle(0, 0, _radius * disc, paint);
-        canvas.Restore();
-        paint.Shader = null;
+        canvas.DrawImage(_light, SKRect.Create(0, (height - width) / 2, width, width), Smooth, Brush.Fill(Colour, alpha));
     }
 
-    private void Make(float radius)
+    private SKImage Make(float width)
     {
-        _radius = radius;
-        _shader?.Dispose();
-        _shader = SKShader.CreateRadialGradient(default, radius, [Light.Faded(_strength), Light.Faded(_strength * 0.36f), Light.WithAlpha(0)], Stops, SKShaderTileMode.Clamp);
+        var side = Math.Max(1, (int)MathF.Ceiling(width * Scale));
+        var radius = width / 2;
+        using var surface = SKSurface.Create(new SKImageInfo(side, side));
+        using var paint = new SKPaint { IsAntialias = true };
+        paint.Shader = SKShader.CreateRadialGradient(default, radius, [Light.Faded(_strength), Light.Faded(_strength * 0.36f), Light.WithAlpha(0)], Stops, SKShaderTileMode.Clamp);
         using var path = new SKPathBuilder();
         for (var i = 0; i < Count; i++)
         {
             var angle = MathF.Tau * i / Count + Width / 2;
             path.AddPoly([default, Edge(angle), Edge(angle + Width)], true);
         }
-        _rays = path.Detach();
+        using var rays = path.Detach();
+        var canvas = surface.Canvas;
+        canvas.Scale(side / width);
+        canvas.Translate(radius, radius);
+        canvas.DrawPath(rays, paint);
+        if (_soft)
+        {
+            canvas.Scale(Glow);
+            canvas.DrawCircle(0, 0, radius, paint);
+        }
+        else foreach (var disc in Discs) canvas.DrawCircle(0, 0, radius * disc, paint);
+        return surface.Snapshot();
 
         SKPoint Edge(float angle) => new(radius * MathF.Cos(angle), radius * MathF.Sin(angle));
     }
 
-    protected override void OnCopied() => _shader = null;
+    protected override void OnCopied() => _light = null;
 
-    protected override void OnDestroy() => _shader?.Dispose();
+    protected override void OnDestroy() => _light?.Dispose();
 }

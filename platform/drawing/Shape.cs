@@ -11,11 +11,6 @@ public class Shape : Visual
     /// <summary>A radius that makes the short sides round.</summary>
     public const float Pill = 9999;
 
-    private const float TallFace = 150;
-
-    /// <summary>How far the colours of light paper lie apart, all channels together.</summary>
-    private const int PaperShades = 40;
-
     private static readonly SKRoundRect Outer = new();
     private static readonly SKRoundRect Inner = new();
     private static readonly SKPoint[] Radii = new SKPoint[4];
@@ -164,22 +159,14 @@ public class Shape : Visual
         if (_shader is null || _shaded.Fill != fill || _shaded.Size.Height != rect.Height || fill.Round && _shaded.Size.Width != rect.Width)
         {
             _shader?.Dispose();
-            SKColor[] colours = [fill.Top, fill.Bottom];
-            _shader = fill.Round
-                ? SKShader.CreateRadialGradient(new(rect.Width / 2, rect.Height * 0.35f), rect.Width * 0.82f, colours, SKShaderTileMode.Clamp)
-                : SKShader.CreateLinearGradient(new(0, 0), new(0, rect.Height), colours, SKShaderTileMode.Clamp);
+            _shader = Gradient.Make(fill, rect.Width, rect.Height);
             _shaded = (fill, rect.Size);
         }
         var paint = Brush.Fill(SKColors.White, alpha);
         paint.Shader = _shader;
-        // Only tall faces of many shades would show steps; smoothing them costs time.
-        paint.IsDither = rect.Height > TallFace && Distance(fill.Top, fill.Bottom) > PaperShades;
         canvas.DrawRoundRect(Rounded(Outer, rect, grown), paint);
         paint.Shader = null;
     }
-
-    private static int Distance(SKColor one, SKColor other) =>
-        Math.Abs(one.Red - other.Red) + Math.Abs(one.Green - other.Green) + Math.Abs(one.Blue - other.Blue);
 
     private float RadiusIn(SKRect rect) => Math.Min(_corners.TopLeft, Math.Min(rect.Width, rect.Height) / 2);
 
