@@ -92,6 +92,9 @@ public class PopupTests : SdkTest
         Finger.Wait(2);
         Assert.False(MenuController.instance.newLanguagePanel.Node.Active);
         Assert.Equal("English", PlayerPrefsManager.GetLang());
+        Assert.Equal(1, settings.Node.Find("Panel")!.Alpha);
+        Finger.Tap(settings.soundButton.Node);
+        Assert.Equal(1, PlayerPrefsManager.GetSoundEffects());
         Assert.Equal(0, Journal.Errors);
     }
 

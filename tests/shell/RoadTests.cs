@@ -22,8 +22,13 @@ public class RoadTests : SdkTest
             Finger.Wait(1);
             Finger.Tap(BasePrivacyManager.PrivacyPanel!.All<Button>().First(static button => button.Style == Look.Primary && button.Node.ActiveInHierarchy).Node);
         }
-        Assert.True(LevelRun.Until(static () => Scenes.Active == "Menu" && MenuController.instance!.newLanguagePanel.Node.Active, 10));
-        Finger.Wait(1);
+        Assert.True(LevelRun.Until(static () => Scenes.Active == "Menu", 10));
+        for (var time = 0f; time < 1.5f; time += LevelRun.Step)
+        {
+            Stage.Frame(LevelRun.Step);
+            Assert.False(LumoMainMenuComponentHolder.instance!.heightCanvasGroup.Active, "The menu shows through");
+        }
+        Assert.True(MenuController.instance!.newLanguagePanel.Node.Active);
         Finger.Tap(MenuController.instance!.newLanguagePanel.Node.Find("Play")!);
 
         var waited = 0f;

@@ -13,6 +13,9 @@ public sealed partial class MenuController
 
     private static bool _begun;
 
+    /// <summary>A new player chooses a language here and never sees the menu behind it.</summary>
+    private bool _onlyLanguages;
+
     /// <summary>A new player still has to choose a language.</summary>
     private static bool LanguageMissing => PlayerPrefsManager.GetLang().Length == 0;
 
@@ -64,6 +67,7 @@ public sealed partial class MenuController
         instance = this;
         if (LanguageMissing)
         {
+            _onlyLanguages = true;
             OpenLanguagePopup(false);
             return;
         }
@@ -92,7 +96,11 @@ public sealed partial class MenuController
 
     protected override void OnStart()
     {
-        if (LanguageMissing) return;
+        if (_onlyLanguages)
+        {
+            SoundManager.instance.PlayMusic(1);
+            return;
+        }
         Ads.Banner.Hide();
         try
         {

@@ -33,6 +33,7 @@ public static class MenuScene
         var helper = new MenuSettingsHelper(settings);
         var animBG = new Picture(picture, Fit.Cover) { Mirrors = true };
         var languages = LanguageSelection.Build().Hidden();
+        languages.Get<LanguageSelection>()!.Closed = settings.ComeBack;
         var chooser = new LanguageSelectScript();
         var menu = new MenuController
         {

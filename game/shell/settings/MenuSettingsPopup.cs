@@ -39,8 +39,12 @@ public sealed class MenuSettingsPopup : Component
         Node.Add(animator
             .Clip("PopupOpen", () => Entrance.Open(_panel, _overlay).OnDone(EnableClick))
             .Clip("PopupClose", () => Entrance.Close(_panel, _overlay))
-            .Clip("MainMenuSettingsFadeOutTogether", () => Entrance.Close(_panel, _overlay))
-            .Clip("MainMenuSettingsFadeInTogether", () => Entrance.Open(_panel, _overlay)));
+            .Clip("MainMenuSettingsFadeOutTogether", () =>
+            {
+                DisableClick();
+                return Entrance.Close(_panel, _overlay);
+            })
+            .Clip("MainMenuSettingsFadeInTogether", () => Entrance.Open(_panel, _overlay).OnDone(EnableClick)));
 
         soundButton.Click = () => soundButton.Toggle(ref _model!.soundStatus, _model.clickSound, _model.soundButtonCallback);
         musicButton.Click = () => musicButton.Toggle(ref _model!.musicStatus, _model.clickSound, _model.musicButtonCallback);
@@ -123,6 +127,12 @@ public sealed class MenuSettingsPopup : Component
         yield return Wait.Seconds(0.5f);
         _model!.closeButtonCallback?.Invoke();
         Node.Active = false;
+    }
+
+    /// <summary>The choice of languages, which has covered the settings, has been closed.</summary>
+    public void ComeBack()
+    {
+        if (Live && !_closing) animator.Play("MainMenuSettingsFadeInTogether");
     }
 
     /// <summary>The popup is there: from now on it answers.</summary>
