@@ -86,7 +86,7 @@ public class Shape : Visual
             var grown = rect;
             grown.Inflate(shadow.Spread + rim, shadow.Spread + rim);
             grown.Offset(0, shadow.Down);
-            SoftShadow.Draw(canvas, grown, RadiusIn(rect) + rim + shadow.Spread, shadow.Blur, shadow.Colour ?? Look.Set.Shade, alpha);
+            SoftShadow.Draw(canvas, grown, rect, RadiusIn(rect) + rim + shadow.Spread, shadow.Blur, shadow.Colour ?? Look.Set.Shade, alpha);
         }
         if (_lip.Width > 0) DrawLower(canvas, rect, _lip.Width, rim, Brush.Fill(_lip.Colour, alpha));
         if (clear) canvas.Restore();
