@@ -51,7 +51,7 @@ internal sealed class PreferenceFile
         {
             Close();
             Fail(error);
-            return [];
+            return error.SqliteErrorCode is 5 or 6 ? [] : ReadWithoutLog(); // another program is writing
         }
 
         try
@@ -110,6 +110,37 @@ internal sealed class PreferenceFile
     private List<(string, object)> Read()
     {
         Connect();
+        var values = ReadAll();
+        if (values.Count > 0) _tidying = Task.Run(KeepCopy);
+        return values;
+    }
+
+    /// <summary>
+    /// On a full disk the log can't be opened, and without it the file usually neither. What the last run has closed
+    /// properly is whole without a log: the player goes on from there, and it is stored as soon as there is room.
+    /// </summary>
+    private List<(string, object)> ReadWithoutLog()
+    {
+        if (!File.Exists(_path) || new FileInfo(_path + "-wal") is { Exists: true, Length: > 0 }) return [];
+        try
+        {
+            _connection = new SqliteConnection($"Data Source={new Uri(_path).AbsoluteUri}?immutable=1;Mode=ReadOnly;Pooling=False");
+            _connection.Open();
+            return ReadAll();
+        }
+        catch (SqliteException error)
+        {
+            Journal.Warning($"The progress can't be read either: {error.Message}");
+            return [];
+        }
+        finally
+        {
+            Close();
+        }
+    }
+
+    private List<(string, object)> ReadAll()
+    {
         var values = new List<(string, object)>();
         using (var check = Command("PRAGMA quick_check(1)"))
             if (check.ExecuteScalar() as string != "ok") throw new SqliteException("The file is damaged", 11);
@@ -122,7 +153,6 @@ internal sealed class PreferenceFile
                     double number => (float)number,
                     var other => other,
                 }));
-        if (values.Count > 0) _tidying = Task.Run(KeepCopy);
         _read = true;
         return values;
     }

@@ -127,7 +127,8 @@ public sealed class PreferenceTests : IDisposable
         {
             Open(folder);
             Assert.Equal(1, Journal.Errors);
-            Assert.Equal(1, Preferences.GetInt("runs"));
+            // The copy is made beside the game, so that it may hold the first changes of that start.
+            Assert.InRange(Preferences.GetInt("runs"), 1, 2);
             Assert.Equal(51, Preferences.GetString("key 299").Length);
             Preferences.Close();
         }
@@ -172,6 +173,43 @@ public sealed class PreferenceTests : IDisposable
         Preferences.Open();
         Assert.Equal(12, Preferences.GetInt("level"));
         Preferences.Close();
+    }
+
+    [Fact]
+    public void A_start_on_a_full_disk_still_knows_the_progress()
+    {
+        FreshRun.Of(Store, _folder);
+        FreshRun.Of(StartWithoutRoom, _folder);
+        FreshRun.Of(Check, _folder);
+
+        static void Store(string folder)
+        {
+            Open(folder);
+            Preferences.SetInt("level", 170);
+            Preferences.Close();
+        }
+
+        static void StartWithoutRoom(string folder)
+        {
+            // The file is there, but nothing can be made beside it.
+            var taken = Directory.CreateDirectory(Path.Combine(folder, "preferences.db-wal"));
+            Open(folder);
+            Assert.NotNull(Preferences.Trouble);
+            Assert.Equal(170, Preferences.GetInt("level"));
+            Preferences.SetInt("coin", 250);
+            Stage.Frame(0.016f);
+            taken.Delete();
+            Stage.Frame(6);
+            Assert.Null(Preferences.Trouble);
+            Preferences.Close();
+        }
+
+        static void Check(string folder)
+        {
+            Open(folder);
+            Assert.Equal((170, 250), (Preferences.GetInt("level"), Preferences.GetInt("coin")));
+            Preferences.Close();
+        }
     }
 
     [Fact]
