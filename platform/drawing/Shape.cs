@@ -187,4 +187,6 @@ public class Shape : Visual
     }
 
     protected override void OnCopied() => _shader = null;
+
+    protected override void OnDestroy() => _shader?.Dispose();
 }

@@ -36,7 +36,7 @@ public sealed partial class EndGameDPController
 
     private void BuildView(EndGameModel model)
     {
-        Node.BlocksTouches = Node.Covers = true;
+        Node.BlocksTouches = true;
         // Until it opens.
         Node.Alpha = 0;
         var set = Look.Set;
@@ -47,6 +47,7 @@ public sealed partial class EndGameDPController
             new Node("Upper", new(new(0, 0.54f), new(1), new(0.5f), default, default)) { new Shape(new Fill(upper, middle)) },
             new Node("Landscape", Rect.Fill) { new Backdrop(14, model.backgroundSprite) { Colour = Look.White.Faded(0.12f) } },
         }.Out(out _ground));
+        _ground.Covers = true;
         Node.Add(new Node("Rays", Rect.OnScreen(-85, -168, 920, 920)) { new Rays() }.Out(out _rays));
         Node.Add(new Node("Trophy", Rect.OnScreen(259, 176, 232, 232)) { new Picture("icons/colour/trophy") }.Out(out _trophy));
         Node.Add(new Node("Confetti", Rect.OnScreen(225, 142, 300, 300)) { _confetti });
@@ -155,7 +156,6 @@ public sealed partial class EndGameDPController
     /// <summary>Everything goes at once, and the sky more slowly: behind it the next level is on its way.</summary>
     private Tween Leave()
     {
-        Node.Covers = false;
         foreach (var part in Node.Children)
         {
             if (part == _ground) continue;
