@@ -139,6 +139,24 @@ public class MapTests
     }
 
     [Fact]
+    public void The_wheel_turns_the_map_on_a_slow_machine_too() => FreshRun.Of(SlowFrames);
+
+    private static void SlowFrames()
+    {
+        Open(60);
+        Assert.InRange(Turn(60), 110, 140);
+        Assert.InRange(Turn(12), 80, 140);
+
+        static float Turn(int frames)
+        {
+            var before = Map.Offset;
+            Pointer.Scroll(375, 700, -1);
+            for (var i = 0; i < 3 * frames; i++) Stage.Frame(1f / frames);
+            return Map.Offset - before;
+        }
+    }
+
+    [Fact]
     public void A_resting_map_is_not_drawn_again() => FreshRun.Of(Rest);
 
     private static void Rest()

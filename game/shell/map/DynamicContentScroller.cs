@@ -45,7 +45,7 @@ public abstract class DynamicContentScroller : Component, IPointerDrag, IPointer
 
     public int itemHeight;
 
-    /// <summary>Layout units by which it moves on in each frame after it was let go.</summary>
+    /// <summary>Layout units by which it moves on in a sixtieth of a second after it was let go.</summary>
     public float momentum;
 
     public bool dragStarted;
@@ -169,8 +169,10 @@ public abstract class DynamicContentScroller : Component, IPointerDrag, IPointer
         {
             momentum -= momentum * Math.Min(1, Clock.Delta * Friction);
             if (Math.Abs(momentum) <= LeastMomentum) momentum = 0;
-            ScrollContent(momentum);
-            CheckBoundaries(momentum);
+            // A slow machine has fewer frames for the same way.
+            var step = Math.Clamp(momentum * Clock.Delta * 60, -LongestStep, LongestStep);
+            ScrollContent(step);
+            CheckBoundaries(step);
         }
         if (scrollEnabled && dragStarted) Follow();
     }
