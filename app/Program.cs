@@ -50,6 +50,7 @@ internal static class Program
         var reading = Task.Run(Preferences.Open);
         try
         {
+            if (!Directory.Exists(Resource.Folder)) throw new DirectoryNotFoundException($"its texts and pictures are missing. They belong into {Resource.Folder}");
             using var window = new Window(Title, options.Size, !options.Software);
             reading.Wait();
             Launch.Start();

@@ -6,6 +6,17 @@ using Xunit;
 /// <summary>The road from the start of the program into the puzzle and back, as players walk it.</summary>
 public class RoadTests : SdkTest
 {
+    [Fact]
+    public void Damaged_texts_do_not_keep_the_player_out() => FreshRun.Of(DamagedTexts, Folder);
+
+    private static void DamagedTexts(string folder)
+    {
+        DataFolder.Use(folder);
+        Assert.True(Resource.Add("LangFiles/english", "[{\"Key\":\"Pl"u8.ToArray()));
+        ShellRun.StartAtMenu(folder);
+        Assert.True(Journal.Errors > 0);
+    }
+
     [Theory]
     [InlineData("en-US", "English")]
     [InlineData("ar-EG", "Arabic")]

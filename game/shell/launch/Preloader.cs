@@ -29,8 +29,8 @@ public sealed class Preloader(Node logo, BrioText loadingText, LoaderDotAnimatio
         if (BrioUtils.IsItWeirdLanguage()) loadingText.Size = JoinedSize;
         // Nothing of the game's texts is loaded yet, and a new player has no language.
         var language = PlayerPrefsManager.GetLang() is { Length: > 0 } chosen ? chosen : Services.Device.LanguageName;
-        if (Resource.Text("LangFiles/" + language) is { } file
-            && TavikJson.Deserialize(file).ArrayValue.FirstOrDefault(static entry => entry.Text("Key") == "LoadingText").Text("Value") is { Length: > 0 } text)
+        var texts = TavikJson.DeserializeOrNone(Resource.Text("LangFiles/" + language)).ArrayValue;
+        if (texts.FirstOrDefault(static entry => entry.Text("Key") == "LoadingText").Text("Value") is { Length: > 0 } text)
             loadingText.SetText(BrioUtils.Upper(text));
         dotAnimation.Animate();
     }
