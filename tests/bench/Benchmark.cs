@@ -69,7 +69,8 @@ public static class Benchmark
             {
                 each(i);
                 Stage.Frame(1 / 60f);
-                if (Stage.NeedsDrawing) Stage.Draw(surface.Canvas);
+                // As the window does.
+                if (Stage.NeedsDrawing) Stage.Renew(surface.Canvas, all: false);
             }
         }
         Console.WriteLine($"still frame: {Allocated(600, static _ => { })} bytes, {(Stage.NeedsDrawing ? "drawn" : "not drawn")}");
