@@ -23,7 +23,7 @@ public static class Economy
         var (won, rockets, hints, dear) = (0, 0, 0, 0);
         for (var level = 1; level <= Levels; level++)
         {
-            LevelRun.Until(static () => v2Gameplay.BoardController.questionManager?.lastSelectedWord is not null);
+            LevelRun.Until(static () => v2Gameplay.BoardController.instance!.inited && v2Gameplay.BoardController.questionManager!.lastSelectedWord is not null);
             var coins = PlayerPrefsManager.GetCoin();
             if (level % LevelsForHint == 0)
             {
