@@ -351,6 +351,8 @@ public class MapTests
         Node? Popup() => Map.Node.Find("Popups/NewLevelsComing");
         Assert.NotNull(Popup());
         Assert.False(Map.Enabled);
+        // Nothing leads to a store that has no update.
+        Assert.Null(Popup()!.Find("Pop/CheckStore"));
         Finger.Tap(Popup()!.Find("Pop/Later")!);
         Finger.Wait(1.5f);
         Assert.Null(Popup());

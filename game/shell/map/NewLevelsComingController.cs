@@ -1,7 +1,7 @@
 using Brio.Tavik.Tools;
 using Lumo;
 
-/// <summary>The popup about new levels: look for an update now, or later.</summary>
+/// <summary>The popup about new levels: get an update now if there is one, or later.</summary>
 public sealed class NewLevelsComingController(Action closed) : Component
 {
     private const float Time = 0.3f;
@@ -18,9 +18,14 @@ public sealed class NewLevelsComingController(Action closed) : Component
             new Panel("world-map"),
             new Node("Title", Rect.At(48, 124, 504, 54)) { new Label(Look.Title, LanguageScript.NewLevelsComingText) },
             new Node("Text", Rect.At(48, 190, 504, 90)) { new Label(Look.Body.In(Look.SecondInk), LanguageScript.NewLevelsInfoText) },
-            new Node("Later", Rect.At(40, 338, 200, 88)) { new BrioButton(Look.Secondary, onLaterClicked) { Text = LanguageScript.LaterText } },
-            new Node("CheckStore", Rect.At(260, 338, 300, 88)) { new BrioButton(Look.Primary.Flat(), onCheckStoreClicked) { Text = LanguageScript.CheckStoreText } },
         }.Out(out _pop));
+        if (!Services.Store.HasUpdate)
+        {
+            _pop.Add(new Node("Later", Rect.At(150, 338, 300, 88)) { new BrioButton(Look.Primary.Flat(), onLaterClicked) { Text = LanguageScript.OKText } });
+            return;
+        }
+        _pop.Add(new Node("Later", Rect.At(40, 338, 200, 88)) { new BrioButton(Look.Secondary, onLaterClicked) { Text = LanguageScript.LaterText } });
+        _pop.Add(new Node("CheckStore", Rect.At(260, 338, 300, 88)) { new BrioButton(Look.Primary.Flat(), onCheckStoreClicked) { Text = LanguageScript.CheckStoreText } });
     }
 
     protected override void OnCreate()
