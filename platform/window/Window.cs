@@ -201,7 +201,13 @@ public sealed unsafe class Window : IDisposable
 
     // ---- size --------------------------------------------------------------------------------------------------
 
-    private static (int Width, int Height)? LastSize() => ReadSize(DataFolder.Read(SizeFile));
+    /// <summary>None too if the screen has become smaller since.</summary>
+    private static (int Width, int Height)? LastSize()
+    {
+        if (ReadSize(DataFolder.Read(SizeFile)) is not { } size) return null;
+        SDL_Rect room;
+        return SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room) && (size.Width > room.w || size.Height > room.h) ? null : size;
+    }
 
     /// <summary>A size such as "540x960", or none if the text is no size of a window.</summary>
     public static (int Width, int Height)? ReadSize(string? text)
