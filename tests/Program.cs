@@ -30,6 +30,10 @@ internal static class Program
             case ["die", var folder, var number]:
                 return KillTests.Die(folder, int.Parse(number));
             case ["soak", var language, var levels]:
+                var (fine, told) = SoakTests.Run(language, int.Parse(levels));
+                Console.Write(told);
+                return fine ? 0 : 1;
+            case ["wander", var language, var levels]:
                 return SoakTests.Play(language, int.Parse(levels));
             case ["coins"]:
                 return Economy.Print();

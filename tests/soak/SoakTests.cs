@@ -22,15 +22,22 @@ public sealed class SoakTests
     [InlineData("Arabic")]
     public void Nothing_fails_gets_lost_or_piles_up_in_300_levels(string language)
     {
-        // Memory belongs to a whole process, so this player has one. Its code is compiled once: what the runtime adds to it later is not the game's.
+        var (fine, told) = Run(language, Levels);
+        Assert.True(fine, told);
+    }
+
+    /// <summary>Has so many levels played in a process of its own, to which all its memory belongs.</summary>
+    internal static (bool Fine, string Told) Run(string language, int levels)
+    {
+        // Its code is compiled once: what the runtime adds to it later is not the game's.
         var start = new ProcessStartInfo("dotnet")
         {
-            ArgumentList = { typeof(SoakTests).Assembly.Location, "soak", language, $"{Levels}" }, Environment = { ["DOTNET_TieredCompilation"] = "0" }, RedirectStandardOutput = true,
+            ArgumentList = { typeof(SoakTests).Assembly.Location, "wander", language, $"{levels}" }, Environment = { ["DOTNET_TieredCompilation"] = "0" }, RedirectStandardOutput = true,
         };
         using var player = Process.Start(start)!;
         var told = player.StandardOutput.ReadToEnd();
         player.WaitForExit();
-        Assert.True(player.ExitCode == 0, told);
+        return (player.ExitCode == 0, told);
     }
 
     /// <summary>Plays so many levels and tells what came of it; 0 if all is well.</summary>
