@@ -129,6 +129,7 @@ public class Button : Layout, IPointerDown, IPointerUp, IPointerClick
         var left = -(icon + gap + text) / 2;
         if (_icon is not null) _icon.Rect = Rect.Centre(icon, icon, IconLast ? -left - icon / 2 : left + icon / 2);
         _label.Node.Rect = Rect.Centre(text, size.Y, (icon + gap) / (IconLast ? -2 : 2));
+        InkIcon();
     }
 
     public virtual void OnPointerDown(Touch touch)
@@ -185,6 +186,13 @@ public class Button : Layout, IPointerDown, IPointerUp, IPointerClick
         _body.AnchoredPosition = new(0, -Sink * _pressed);
         _body.Scale = new Vector2(1 - 0.03f * _pressed);
         _label.Colour = style.Ink;
-        if (_icon?.Get<LineIcon>() is { } line) line.Colour = _usable && Text.Length > 0 ? style.IconInk ?? style.Ink : style.Ink;
+        InkIcon();
+    }
+
+    /// <summary>Beside a text a line icon may have a colour of its own.</summary>
+    private void InkIcon()
+    {
+        if (_icon?.Get<LineIcon>() is not { } line) return;
+        line.Colour = !_usable ? Look.SwitchedOff.Ink : Text.Length > 0 ? _style!.IconInk ?? _style.Ink : _style!.Ink;
     }
 }

@@ -61,6 +61,22 @@ public class WidgetTests
     }
 
     [Fact]
+    public void An_icon_keeps_its_colour_when_the_text_comes_later() => FreshRun.Of(LateText);
+
+    private static void LateText()
+    {
+        var node = new Node("Privacy", Rect.Centre(300, 92)) { new Button(Lumo.Look.Secondary) { LineIcon = "shield" }.Out(out var button) };
+        Show(node);
+        button.Text = "Privacy";
+        Draw();
+        var icon = node.GetInChildren<LineIcon>()!;
+        Assert.Equal(Lumo.Look.Secondary.IconInk, icon.Colour);
+        Press(node);
+        Wait(1);
+        Assert.Equal(Lumo.Look.Secondary.IconInk, icon.Colour);
+    }
+
+    [Fact]
     public void A_copied_button_is_whole_and_its_own() => FreshRun.Of(Copy);
 
     private static void Copy()
