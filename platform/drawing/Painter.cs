@@ -6,15 +6,20 @@ namespace Lumo;
 internal static class Painter
 {
     private static readonly Areas Changed = new();
+    private static Sketch? _free;
     private static Sketch _shown = new();
     private static Sketch _spare = new();
 
     /// <param name="before">The picture ends where this node would be drawn.</param>
     public static void Paint(SKCanvas canvas, Node root, Node? before = null)
     {
-        var sketch = new Sketch();
+        // One that draws may itself have something drawn.
+        var sketch = _free ?? new();
+        _free = null;
         sketch.Take(root, before);
         sketch.Draw(canvas);
+        sketch.Clear();
+        _free = sketch;
     }
 
     public static void PaintAlone(SKCanvas canvas, Node node)
