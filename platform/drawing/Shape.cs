@@ -11,6 +11,9 @@ public class Shape : Visual
     /// <summary>A radius that makes the short sides round.</summary>
     public const float Pill = 9999;
 
+    /// <summary>Under a face from this size on, its shadow is left out: without a graphics card it would take longer than the face.</summary>
+    private const float LargeFace = 160;
+
     private static readonly SKRoundRect Outer = new();
     private static readonly SKRoundRect Inner = new();
     private static readonly SKPoint[] Radii = new SKPoint[4];
@@ -81,13 +84,7 @@ public class Shape : Visual
             canvas.Save();
             canvas.ClipRoundRect(Rounded(Outer, rect, 0), SKClipOperation.Difference, antialias: true);
         }
-        if (_shadow is { } shadow)
-        {
-            var grown = rect;
-            grown.Inflate(shadow.Spread + rim, shadow.Spread + rim);
-            grown.Offset(0, shadow.Down);
-            SoftShadow.Draw(canvas, grown, rect, RadiusIn(rect) + rim + shadow.Spread, shadow.Blur, shadow.Colour ?? Look.Set.Shade, alpha);
-        }
+        if (_shadow is { } shadow) DrawShadow(canvas, rect, shadow, alpha);
         if (_lip.Width > 0) DrawLower(canvas, rect, _lip.Width, rim, Brush.Fill(_lip.Colour, alpha));
         if (clear) canvas.Restore();
         if (rim > 0)
@@ -109,6 +106,36 @@ public class Shape : Visual
             var line = rect;
             line.Inflate(-_outline.Width / 2, -_outline.Width / 2);
             canvas.DrawRoundRect(Rounded(Outer, line, -_outline.Width / 2), Brush.Stroke(_outline.Colour, _outline.Width, alpha));
+        }
+    }
+
+    private void DrawShadow(SKCanvas canvas, SKRect rect, Shadow shadow, float alpha)
+    {
+        var place = rect;
+        place.Inflate(shadow.Spread + _rim.Width, shadow.Spread + _rim.Width);
+        place.Offset(0, shadow.Down);
+        var radius = RadiusIn(rect);
+        // The largest rectangle that the face hides, whatever its corners.
+        var hidden = SKRect.Inflate(rect, -0.3f * radius, -0.3f * radius);
+        if (hidden.Width < LargeFace || hidden.Height < LargeFace || canvas.TotalMatrix is not { SkewX: 0, SkewY: 0 })
+        {
+            Draw();
+            return;
+        }
+        const float Far = 10_000;
+        Within(new(-Far, -Far, Far, hidden.Top));
+        Within(new(-Far, hidden.Top, hidden.Left, hidden.Bottom));
+        Within(new(hidden.Right, hidden.Top, Far, hidden.Bottom));
+        Within(new(-Far, hidden.Bottom, Far, Far));
+
+        void Draw() => SoftShadow.Draw(canvas, place, radius + _rim.Width + shadow.Spread, shadow.Blur, shadow.Colour ?? Look.Set.Shade, alpha);
+
+        void Within(SKRect part)
+        {
+            canvas.Save();
+            canvas.ClipRect(part);
+            Draw();
+            canvas.Restore();
         }
     }
 

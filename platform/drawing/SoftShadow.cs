@@ -15,11 +15,6 @@ internal static class SoftShadow
     private static readonly Dictionary<Key, SKImage> Images = [];
     private static readonly SKPaint Paint = new();
 
-    /// <summary>Three by three patches; the one in the middle is left out where it can't be seen.</summary>
-    private static readonly SKLattice Patches = new() { XDivs = new int[2], YDivs = new int[2], RectTypes = new SKLatticeRectType[9], Colors = new SKColor[9] };
-
-    private const int Middle = 4;
-
     /// <summary>How far a shadow's soft edge lies outside the rectangle.</summary>
     public static float Reach(float blur) => Measure(blur) is var (scale, _, reach) ? reach / scale : 0;
 
@@ -32,8 +27,7 @@ internal static class SoftShadow
     }
 
     /// <param name="rect">The rectangle whose shadow it is, where the shadow falls.</param>
-    /// <param name="face">What throws it and hides its middle.</param>
-    public static void Draw(SKCanvas canvas, SKRect rect, SKRect face, float radius, float blur, SKColor colour, float alpha)
+    public static void Draw(SKCanvas canvas, SKRect rect, float radius, float blur, SKColor colour, float alpha)
     {
         if (rect.Width <= 0 || rect.Height <= 0) return;
         var (scale, soft, reach) = Measure(blur);
@@ -51,11 +45,8 @@ internal static class SoftShadow
         canvas.Save();
         canvas.Scale(1 / scale);
         var target = new SKRect(rect.Left * scale - reach, rect.Top * scale - reach, rect.Right * scale + reach, rect.Bottom * scale + reach);
-        var (x, y) = (image.Width / 2, image.Height / 2);
-        (Patches.XDivs![0], Patches.XDivs[1], Patches.YDivs![0], Patches.YDivs[1]) = (x, x + 1, y, y + 1);
-        var middle = SKRect.Inflate(rect, -(corner + reach) / scale, -(corner + reach) / scale);
-        Patches.RectTypes![Middle] = face.Contains(middle) ? SKLatticeRectType.Transparent : SKLatticeRectType.Default;
-        canvas.DrawImageLattice(image, Patches, target, SKFilterMode.Linear, Paint);
+        var middle = new SKRectI(image.Width / 2, image.Height / 2, image.Width / 2 + 1, image.Height / 2 + 1);
+        canvas.DrawImageNinePatch(image, middle, target, SKFilterMode.Linear, Paint);
         canvas.Restore();
     }
 
