@@ -72,4 +72,21 @@ public class HammerTests
         LevelRun.Swipe(GameController.game!.currentSelectedWord!.word);
         Assert.Equal(1, GameController.game.words.Count(static word => word.found));
     }
+
+    [Fact]
+    public void Its_words_leave_the_board_free_after_the_window_has_become_wider() => FreshRun.Of(WiderWindow);
+
+    private static void WiderWindow()
+    {
+        Open(hammers: 1, strikes: 0);
+        Keyboard.Release(Keyboard.Key.Back);
+        LevelRun.Run(1);
+        Stage.Resize(750, 1000);
+        LevelRun.Run(1);
+        Press(GameplayComponentHolder.instance!.hammerButton.Node);
+        var words = MegaHintController.instance!.Node.Find("HammerChoice/Words")!;
+        var lowered = v2Gameplay.BoardController.instance!.Node.AnchoredPosition.Y;
+        Assert.True(lowered < 0);
+        Assert.Equal(lowered, words.AnchoredPosition.Y);
+    }
 }

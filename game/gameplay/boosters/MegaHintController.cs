@@ -48,6 +48,7 @@ public sealed class MegaHintController : Component
         Dim.Alpha = 0;
         Dim.FadeTo(FadePanel.Shown, DimTime);
         Board.Layer = BoardOrder;
+        PreviewController.instance!.Stand();
         _choice = MakeChoice();
         Node.Add(_choice);
         _choice.GetInChildren<HammerPopupScript>()!.Open(LanguageScript.HammerHintTutorial);

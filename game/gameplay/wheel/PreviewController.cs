@@ -44,7 +44,7 @@ public sealed class PreviewController : Component
     }
 
     /// <summary>Between the board and the wheel: on wide screens the board stands lower.</summary>
-    private void Stand() => Node.AnchoredPosition = new(0, BoardController.instance!.Node.AnchoredPosition.Y);
+    public void Stand() => Node.AnchoredPosition = new(0, BoardController.instance!.Node.AnchoredPosition.Y);
 
     private void Hide() => _bar.Active = false;
 
