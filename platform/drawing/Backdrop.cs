@@ -49,6 +49,10 @@ public class Backdrop : Visual
 
     protected override void OnEnable() => Renew();
 
+    protected internal override float Reach(float width, float height) => 0;
+
+    internal override bool Hides => _path is null && _sharp is not null && Colour.Alpha == 255;
+
     protected override void OnLateUpdate()
     {
         if (_path is null && _sharp is null) _sharp = TakeScreen();

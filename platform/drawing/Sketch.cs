@@ -150,6 +150,7 @@ internal sealed class Sketch
     {
         var bounds = Bounds(place, size, visual.Reach(size.X, size.Y));
         if (bounds.IsEmpty) return;
+        if (visual.Hides && alpha == 1 && _within == 0 && _last is null && bounds == _seen && place is { M12: 0, M21: 0 }) Clear();
         ref var part = ref Next();
         part = new() { Visual = visual, Version = visual.Version, Place = place, Size = size, Value = alpha, Within = _within, Bounds = bounds };
     }

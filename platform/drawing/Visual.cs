@@ -23,6 +23,9 @@ public abstract class Visual : Component
     /// <summary>How far it may draw beyond its node's edge: the shadow of a panel, or the way that particles fly.</summary>
     protected internal virtual float Reach(float width, float height) => 80;
 
+    /// <summary>Nothing behind it can be seen through its rectangle.</summary>
+    internal virtual bool Hides => false;
+
     /// <summary>Draws into a space whose origin is the node's upper left corner, y down, in layout units.</summary>
     protected internal abstract void Draw(SKCanvas canvas, float width, float height, float alpha);
 
