@@ -6,6 +6,7 @@ namespace Lumo;
 internal static class Painter
 {
     private static readonly Areas Changed = new();
+    private static readonly Stills Stills = new();
     private static Sketch? _free;
     private static Sketch _shown = new();
     private static Sketch _spare = new();
@@ -41,9 +42,11 @@ internal static class Painter
         old.Clear();
         if (all)
         {
+            Stills.Clear();
             Changed.Clear();
             Changed.Add(new(0, 0, Stage.Pixels.X, Stage.Pixels.Y));
         }
+        _shown.Compare(Stills);
         for (var i = 0; i < Changed.Count; i++)
         {
             canvas.Save();

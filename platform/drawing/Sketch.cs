@@ -33,6 +33,9 @@ internal sealed class Sketch
         /// <summary>Where the clip or group ends.</summary>
         public int End;
 
+        /// <summary>A group that was the same in the last frame.</summary>
+        public Stills.Still? Still;
+
         public readonly bool LooksLike(in Part other) =>
             Version == other.Version && Place == other.Place && Size == other.Size && Value == other.Value && Within == other.Within && Bounds == other.Bounds;
     }
@@ -247,15 +250,37 @@ internal sealed class Sketch
             if (old._parts[i].Visual is { } visual && !Holds(visual, visual.SketchedAt)) changed.Add(old._parts[i].Bounds);
     }
 
+    /// <summary>Finds the groups that stay the same inside.</summary>
+    public void Compare(Stills stills)
+    {
+        for (var i = 0; i < _count; i++)
+        {
+            ref var group = ref _parts[i];
+            if (group.Kind != Kind.Group) continue;
+            var content = new HashCode();
+            for (var j = i + 1; j < group.End; j++)
+            {
+                ref var part = ref _parts[j];
+                content.Add(part.Visual);
+                content.Add(HashCode.Combine(part.Kind, part.Version, part.Place, part.Size, part.Value));
+            }
+            group.Still = stills.Meet(content.ToHashCode(), group.Bounds);
+            i = group.End;
+        }
+        stills.Tidy();
+    }
+
     private bool Holds(Visual visual, int place) => place < _count && _parts[place].Visual == visual;
 
     // ---- drawing it --------------------------------------------------------------------------------------------
 
     /// <summary>Draws all of it, or what touches an area.</summary>
-    public void Draw(SKCanvas canvas, SKRect? area = null)
+    public void Draw(SKCanvas canvas, SKRect? area = null) => Draw(canvas, 0, _count, area);
+
+    private void Draw(SKCanvas canvas, int from, int to, SKRect? area)
     {
         var start = canvas.TotalMatrix;
-        for (var i = 0; i < _count; i++)
+        for (var i = from; i < to; i++)
         {
             ref var part = ref _parts[i];
             if (part.Kind == Kind.End)
@@ -279,7 +304,14 @@ internal sealed class Sketch
                 case Kind.Group:
                     Fading.Color = SKColors.White.Faded(part.Value);
                     canvas.SetMatrix(start);
-                    canvas.SaveLayer(part.Bounds, Fading);
+                    if (part.Still is { } still)
+                    {
+                        var corner = SKRectI.Floor(part.Bounds).Location;
+                        still.Picture ??= Record(canvas, i);
+                        canvas.DrawImage(still.Picture, corner.X, corner.Y, SKSamplingOptions.Default, Fading);
+                        i = part.End;
+                    }
+                    else canvas.SaveLayer(part.Bounds, Fading);
                     break;
                 default:
                     canvas.SetMatrix(start.PreConcat(ToSkia(part.Place)));
@@ -288,6 +320,18 @@ internal sealed class Sketch
             }
         }
         canvas.SetMatrix(start);
+    }
+
+    /// <summary>A picture of a whole group at full strength.</summary>
+    private SKImage Record(SKCanvas canvas, int group)
+    {
+        var place = SKRectI.Ceiling(_parts[group].Bounds, outwards: true);
+        var info = new SKImageInfo(place.Width, place.Height);
+        using var surface = canvas.Context is GRContext card ? SKSurface.Create(card, true, info) : SKSurface.Create(info);
+        surface.Canvas.Clear(SKColors.Transparent);
+        surface.Canvas.Translate(-place.Left, -place.Top);
+        Draw(surface.Canvas, group + 1, _parts[group].End, null);
+        return surface.Snapshot();
     }
 
     private static void Draw(Visual visual, SKCanvas canvas, Vector2 size, float alpha)
