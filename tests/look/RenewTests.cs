@@ -8,36 +8,50 @@ namespace Tests.Look;
 /// <summary>The window draws only what has changed: its picture must never differ from one drawn anew.</summary>
 public sealed class RenewTests
 {
-    [Fact]
-    public void A_picture_brought_up_to_date_is_the_same_as_a_new_one() => FreshRun.Of(PlayAndCompare);
+    private static readonly SKSurface Kept = SKSurface.Create(new SKImageInfo(270, 480)), Anew = SKSurface.Create(new SKImageInfo(270, 480));
 
-    private static void PlayAndCompare()
+    private static int _pictures;
+
+    [Fact]
+    public void A_level_brought_up_to_date_looks_like_one_drawn_anew() => FreshRun.Of(Play);
+
+    private static void Play()
     {
-        Stage.Resize(270, 480);
-        var info = new SKImageInfo(270, 480);
-        using var kept = SKSurface.Create(info);
-        using var anew = SKSurface.Create(info);
-        var frame = 0;
-        var first = true;
+        CompareEach(4);
+        LevelRun.Start("English", 5);
+        LevelRun.Run(2);
+        LevelRun.Solve(rest: 4);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void So_does_everything_round_it(int way) => FreshRun.Of(Wander, $"{way}");
+
+    private static void Wander(string way)
+    {
+        CompareEach(10);
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        ShellRun.StartAtMenu(folder, 30);
+        var player = new Wanderer(new Random(int.Parse(way)), strays: 100);
+        for (var i = 0; i < 60; i++) player.Act();
+        ShellRun.End();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>Brings one picture up to date whenever the window would, and compares it now and then.</summary>
+    private static void CompareEach(int pictures)
+    {
+        Stage.Resize(Kept.Canvas.DeviceClipBounds.Width, Kept.Canvas.DeviceClipBounds.Height);
         Stage.FrameEnded += () =>
         {
             if (!Stage.NeedsDrawing) return;
-            Stage.Renew(kept.Canvas, first);
-            first = false;
-            if (frame++ % 4 != 0) return;
-            anew.Canvas.Clear(SKColors.Black);
-            Stage.Draw(anew.Canvas);
-            if (Difference(kept, anew) is { } area) Assert.Fail($"Picture {frame} differs in {area}: see {Save(kept, "kept")} and {Save(anew, "anew")}");
+            Stage.Renew(Kept.Canvas, all: _pictures == 0);
+            if (_pictures++ % pictures != 0) return;
+            Anew.Canvas.Clear(SKColors.Black);
+            Stage.Draw(Anew.Canvas);
+            if (Difference(Kept, Anew) is { } area) Assert.Fail($"Picture {_pictures} of {Scenes.Active} differs in {area}: see {Save(Kept, "kept")} and {Save(Anew, "anew")}");
         };
-        LevelRun.Start("English", 5);
-        LevelRun.Run(2);
-        while (!GameController.instance!.levelFinished)
-        {
-            Assert.True(LevelRun.Until(() => LevelRun.MaySwipe));
-            LevelRun.Swipe(GameController.game!.currentSelectedWord!.word);
-            LevelRun.Run(0.2f);
-        }
-        LevelRun.Run(4);
     }
 
     /// <summary>
