@@ -1,6 +1,5 @@
 using Lumo;
 using SkiaSharp;
-using v2Gameplay;
 using Xunit;
 
 namespace Tests.Look;
