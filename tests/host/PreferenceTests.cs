@@ -175,19 +175,19 @@ public sealed class PreferenceTests : IDisposable
         Preferences.Close();
     }
 
+    private static void StoreProgress(string folder)
+    {
+        Open(folder);
+        Preferences.SetInt("level", 170);
+        Preferences.Close();
+    }
+
     [Fact]
     public void A_start_on_a_full_disk_still_knows_the_progress()
     {
-        FreshRun.Of(Store, _folder);
+        FreshRun.Of(StoreProgress, _folder);
         FreshRun.Of(StartWithoutRoom, _folder);
         FreshRun.Of(Check, _folder);
-
-        static void Store(string folder)
-        {
-            Open(folder);
-            Preferences.SetInt("level", 170);
-            Preferences.Close();
-        }
 
         static void StartWithoutRoom(string folder)
         {
@@ -215,16 +215,9 @@ public sealed class PreferenceTests : IDisposable
     [Fact]
     public void Progress_that_could_not_be_read_is_never_written_over()
     {
-        FreshRun.Of(Store, _folder);
+        FreshRun.Of(StoreProgress, _folder);
         FreshRun.Of(StartWithoutIt, _folder);
         FreshRun.Of(Check, _folder);
-
-        static void Store(string folder)
-        {
-            Open(folder);
-            Preferences.SetInt("level", 170);
-            Preferences.Close();
-        }
 
         // Another program, such as one for backups, has the file while the game starts.
         static void StartWithoutIt(string folder)
