@@ -36,8 +36,8 @@ internal static class Program
         var log = new LineFile("log.txt", 1 << 20);
         Journal.Written += (level, text) => log.Add($"{DateTime.UtcNow:s}Z {level}: {text}");
 
-        using var door = Door.Take();
-        if (door is null) return HandOver(options.Link ?? "");
+        using var singleInstance = SingleInstance.TryAcquire();
+        if (singleInstance is null) return HandOver(options.Link ?? "");
 
         var device = new Desktop(options.Language ?? CultureInfo.CurrentCulture) { LaunchLink = options.Link };
         Services.Device = device;
@@ -57,7 +57,7 @@ internal static class Program
             // Logging out or Ctrl+C ends the game as closing its window does.
             using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
             using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
-            door.Listen(link =>
+            singleInstance.Listen(link =>
             {
                 window.Raise();
                 if (link.Length > 0) device.Open(link);
@@ -89,7 +89,7 @@ internal static class Program
     private static int HandOver(string link)
     {
         Journal.Info($"{Title} is already open");
-        if (Door.Ring(link)) return 0;
+        if (SingleInstance.SendToRunning(link)) return 0;
         Window.Complain(Title, $"{Title} is already open, but it doesn't answer. Close it, then start it again.");
         return 1;
     }

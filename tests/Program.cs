@@ -17,6 +17,10 @@ internal static class Program
                 return LevelBenchmark.Play(levels);
             case ["play", _, ..]:
                 return Playing.Run(arguments[1..]);
+            case ["visit"]:
+                return Visit.List();
+            case ["visit", var name, .. var language]:
+                return Visit.Run(name, language.FirstOrDefault() ?? "English");
             case ["wheel"]:
                 WheelTests.Search();
                 return 0;
@@ -50,6 +54,8 @@ internal static class Program
                     coins              what a player wins in 300 levels, and what hints cost
                     play COUNT [--from LEVEL] [options of the game]
                                        plays levels in the real window with the real mouse (xdotool); pictures in artifacts/play
+                    visit [NAME] [LANGUAGE]
+                                       a prepared player tries one feature in the real window; without a name, lists them
                     wheel              how well the letter wheel reads hands with other sensitivities
                     benchmark          what the tree of objects costs beside bare drawing; run it with -c Release
                     benchmark idle     what the program costs while nobody touches it

@@ -19,7 +19,7 @@ public static class GameScene
             new Node("Background", Rect.Fill) { new Picture(GameController.Background, Fit.Cover) { Mirrors = true, Ground = new(Look.Set.Top, Look.Set.Bottom) }.Out(out controller.background) },
             GameHud.MakeTint(),
             MakeBoard(),
-            new Node("Preview", new(new(0.5f, 0.4416f), new(0.5f, 0.4416f), new(0.5f), default, default)) { new PreviewController() },
+            new Node("Preview", Rect.Between(0.5f, 0.4416f, 0.5f, 0.4416f)) { new PreviewController() },
             MakeWheel(),
             new Node("Enviroment", Rect.Fill) { new GameHud().Out(out var hud) },
         });
@@ -35,7 +35,7 @@ public static class GameScene
         board.questionController = cards;
         return new Node("Level", Rect.Fill)
         {
-            new Node("Board", new(new(0.03f, v2Gameplay.BoardController.LowerEdge), new(0.97f, v2Gameplay.BoardController.UpperEdge), new(0.5f), default, default)) { board, new BoardAnimations() },
+            new Node("Board", Rect.Between(0.03f, v2Gameplay.BoardController.LowerEdge, 0.97f, v2Gameplay.BoardController.UpperEdge)) { board, new BoardAnimations() },
             new Node("QuestionController", Rect.OnScreenTop(30, 131, QuestionCard.Width, QuestionCard.Height)) { cards }.Hidden(),
             new Node("Tracker") { cards.levelTracker },
         };

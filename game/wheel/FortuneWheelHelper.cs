@@ -1,10 +1,8 @@
 using Lumo;
 
-/// <summary>Opens the prize wheel over the menu and over a level. While there is none, <see cref="instance"/> is empty and nothing on screen leads there.</summary>
-public abstract class FortuneWheelHelper : Component
+/// <summary>Opens the prize wheel over the menu and over a level. While there is none, its instance is null and nothing on screen leads there.</summary>
+public abstract class FortuneWheelHelper : SceneSingleton<FortuneWheelHelper>
 {
-    public static FortuneWheelHelper? instance { get; protected set; }
-
     /// <summary>The wheel itself; none before it was first opened.</summary>
     public FortuneWheelv2? newWheel;
 

@@ -174,7 +174,7 @@ public class Picture : Visual
         return true;
     }
 
-    /// <summary>Makes the copy beside the game.</summary>
+    /// <summary>Makes the copy on a background thread.</summary>
     private Task Scale(SKImage image, SKSizeI size) => Task.Run(() =>
     {
         using var surface = SKSurface.Create(image.Info.WithSize(size));

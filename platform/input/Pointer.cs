@@ -12,7 +12,7 @@ public static class Pointer
     public const float DragStart = 0.12f;
 
     /// <summary>Real seconds without a report after which nobody seems to be there.</summary>
-    private const double Patience = 15;
+    private const double IdleAfter = 15;
 
     private enum Kind { Move, Down, Up, Scroll }
 
@@ -39,7 +39,7 @@ public static class Pointer
     public static bool Released { get; private set; }
 
     /// <summary>The player has let the pointer lie for a while: what only draws the eye may rest, so that an unused screen costs nothing.</summary>
-    public static bool Rests => Clock.Real - _lastReport > Patience;
+    public static bool Rests => Clock.Real - _lastReport > IdleAfter;
 
     // Reports come from the window or a test, in pixels from the upper left corner.
     public static void Move(float x, float y) => Reports.Add((Kind.Move, new(x, y), 0));

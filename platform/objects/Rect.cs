@@ -16,6 +16,9 @@ public readonly record struct Rect(Vector2 AnchorMin, Vector2 AnchorMax, Vector2
     /// <summary>The whole parent.</summary>
     public static Rect Fill => new(Vector2.Zero, Vector2.One, Middle, Vector2.Zero, Vector2.Zero);
 
+    /// <summary>A part of the parent, by shares of its width and height, y up.</summary>
+    public static Rect Between(float left, float bottom, float right, float top) => new(new(left, bottom), new(right, top), Middle, Vector2.Zero, Vector2.Zero);
+
     /// <summary>A fixed size round the parent's centre, moved by x and y.</summary>
     public static Rect Centre(float width, float height, float x = 0, float y = 0) =>
         new(Middle, Middle, Middle, new(x, y), new(width, height));

@@ -5,10 +5,10 @@ public interface IAds
 {
     enum Format { Banner, Interstitial, Rewarded }
 
-    enum Happening { Loaded, LoadFailed, Displayed, DisplayFailed, Clicked, Hidden, Expanded, Collapsed, Rewarded, Paid }
+    enum EventKind { Loaded, LoadFailed, Displayed, DisplayFailed, Clicked, Hidden, Expanded, Collapsed, Rewarded, Paid }
 
-    /// <summary>What is told of one ad. Revenue is in US dollars, -1 when unknown.</summary>
-    sealed record Event(Format Format, Happening What, string Unit)
+    /// <summary>One event of one ad. Revenue is in US dollars, -1 when unknown.</summary>
+    sealed record Event(Format Format, EventKind Kind, string Unit)
     {
         public string Network { get; init; } = "";
         public double Revenue { get; init; } = -1;
@@ -21,8 +21,8 @@ public interface IAds
 
     bool IsInitialized { get; }
 
-    /// <summary>Every happening, on the main thread.</summary>
-    event Action<Event>? Told;
+    /// <summary>Raised for every ad event, on the main thread.</summary>
+    event Action<Event>? EventReceived;
 
     void SetConsent(bool given);
 

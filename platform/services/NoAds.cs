@@ -5,7 +5,7 @@ public sealed class NoAds : IAds
 {
     public bool IsInitialized { get; private set; }
 
-    public event Action<IAds.Event>? Told;
+    public event Action<IAds.Event>? EventReceived;
 
     public void SetConsent(bool given) { }
 
@@ -22,12 +22,12 @@ public sealed class NoAds : IAds
     public void SetParameter(IAds.Format format, string unit, string key, object? value) { }
 
     public void Load(IAds.Format format, string unit) =>
-        Stage.Post(() => Told?.Invoke(new(format, IAds.Happening.LoadFailed, unit) { Error = "No fill" }));
+        Stage.Post(() => EventReceived?.Invoke(new(format, IAds.EventKind.LoadFailed, unit) { Error = "No fill" }));
 
     public bool IsReady(IAds.Format format, string unit) => false;
 
     public void Show(IAds.Format format, string unit) =>
-        Stage.Post(() => Told?.Invoke(new(format, IAds.Happening.DisplayFailed, unit) { Error = "Not ready" }));
+        Stage.Post(() => EventReceived?.Invoke(new(format, IAds.EventKind.DisplayFailed, unit) { Error = "Not ready" }));
 
     public void Hide(string unit) { }
 

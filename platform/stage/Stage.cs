@@ -41,10 +41,10 @@ public static class Stage
     /// <summary>Something has changed since the last picture.</summary>
     public static bool NeedsDrawing { get; private set; } = true;
 
-    /// <summary>Told when the screen's size has changed.</summary>
+    /// <summary>Called when the screen's size has changed.</summary>
     public static event Action? Resized;
 
-    /// <summary>Told after a frame's updates, before its picture: for what must be stored in one go.</summary>
+    /// <summary>Called after a frame's updates, before its picture: for what must be stored in one go.</summary>
     public static event Action? FrameEnded;
 
     /// <summary>The running scene's place; objects that outlive scenes stand beside it.</summary>

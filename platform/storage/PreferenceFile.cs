@@ -11,11 +11,11 @@ internal sealed class PreferenceFile
     private const string Name = "preferences.db";
     private const string Copy = "preferences.copy.db";
 
-    /// <summary>Transactions after which the log is worked into the file, beside the game.</summary>
+    /// <summary>Transactions after which the log is worked into the file, on a background thread.</summary>
     private const int TidyAfter = 500;
 
     /// <summary>Seconds until a file that couldn't be written is tried again.</summary>
-    private const double Patience = 5;
+    private const double RetryDelay = 5;
 
     private readonly string _path = DataFolder.File(Name)!;
     private SqliteConnection? _connection;
@@ -196,19 +196,19 @@ internal sealed class PreferenceFile
     // nothing was written meanwhile; else the next transaction tries again.
     private void Tidy()
     {
-        if (Beside("PRAGMA wal_checkpoint(PASSIVE)")) _transactions = 0;
+        if (ExecuteOnOwnConnection("PRAGMA wal_checkpoint(PASSIVE)")) _transactions = 0;
     }
 
     private void KeepCopy()
     {
         var copy = DataFolder.File(Copy)!;
         DataFolder.Attempt("The old copy of the preferences can't be replaced", () => File.Delete(copy + ".new"));
-        if (Beside($"VACUUM INTO '{(copy + ".new").Replace("'", "''")}'"))
+        if (ExecuteOnOwnConnection($"VACUUM INTO '{(copy + ".new").Replace("'", "''")}'"))
             DataFolder.Attempt("The copy of the preferences can't be kept", () => File.Move(copy + ".new", copy, overwrite: true));
     }
 
     /// <summary>False if it failed, or if a checkpoint has moved only some of the pages.</summary>
-    private bool Beside(string text)
+    private bool ExecuteOnOwnConnection(string text)
     {
         try
         {
@@ -237,6 +237,6 @@ internal sealed class PreferenceFile
     {
         if (Trouble is null) Journal.Error($"The progress can't be stored now; the game keeps it and tries again: {error.Message}");
         Trouble = error.Message;
-        _nextTry = Clock.Real + Patience;
+        _nextTry = Clock.Real + RetryDelay;
     }
 }

@@ -39,6 +39,9 @@ public static class Clock
     /// <summary>The player's local date and time.</summary>
     public static DateTime Now => DateTime.SpecifyKind(TimeZoneInfo.ConvertTimeFromUtc(UtcNow, Zone), DateTimeKind.Local);
 
+    /// <summary>The date and time were set by hand.</summary>
+    public static bool IsSet => _fixedUtc is not null;
+
     /// <summary>Sets the date and time; from here on they move with the frames alone.</summary>
     public static void Set(DateTime utc) => _fixedUtc = DateTime.SpecifyKind(utc, DateTimeKind.Utc).AddSeconds(-Real);
 

@@ -12,7 +12,13 @@ public static class Dice
     public static void Unseed() => _random = _chance;
 
     /// <summary>Makes a whole run repeatable, chance included; for tests.</summary>
-    public static void Repeat(int run) => _random = _chance = new Random(run);
+    public static void Repeat(int run)
+    {
+        _random = _chance = new Random(run);
+        Repeats = true;
+    }
+
+    public static bool Repeats { get; private set; }
 
     /// <summary>From the minimum up to, but not, the maximum; an empty range gives the minimum.</summary>
     public static int Range(int min, int max) => max <= min ? min : _random.Next(min, max);

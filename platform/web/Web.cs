@@ -36,11 +36,11 @@ public static class Web
             var (text, error) = ("", "");
             try
             {
-                using var patience = Patience(timeoutSeconds);
+                using var timeout = CancelAfter(timeoutSeconds);
                 using var message = new HttpRequestMessage(method, Checked(url));
                 if (json is not null) message.Content = new StringContent(json, new MediaTypeHeaderValue("application/json"));
-                using var reply = await Client.Value.SendAsync(message, patience.Token);
-                if (reply.IsSuccessStatusCode) text = await reply.Content.ReadAsStringAsync(patience.Token);
+                using var reply = await Client.Value.SendAsync(message, timeout.Token);
+                if (reply.IsSuccessStatusCode) text = await reply.Content.ReadAsStringAsync(timeout.Token);
                 else error = $"HTTP status {(int)reply.StatusCode}";
             }
             catch (Exception failure)
@@ -57,15 +57,15 @@ public static class Web
     {
         try
         {
-            using var patience = Patience(timeoutSeconds);
-            using var reply = await Client.Value.GetAsync(Checked(url), HttpCompletionOption.ResponseHeadersRead, patience.Token).ConfigureAwait(false);
+            using var timeout = CancelAfter(timeoutSeconds);
+            using var reply = await Client.Value.GetAsync(Checked(url), HttpCompletionOption.ResponseHeadersRead, timeout.Token).ConfigureAwait(false);
             if (!reply.IsSuccessStatusCode) return (null, $"HTTP status {(int)reply.StatusCode}");
             var length = reply.Content.Headers.ContentLength;
-            await using var stream = await reply.Content.ReadAsStreamAsync(patience.Token).ConfigureAwait(false);
+            await using var stream = await reply.Content.ReadAsStreamAsync(timeout.Token).ConfigureAwait(false);
             using var data = new MemoryStream();
             var buffer = new byte[1 << 16];
             int read;
-            while ((read = await stream.ReadAsync(buffer, patience.Token).ConfigureAwait(false)) > 0)
+            while ((read = await stream.ReadAsync(buffer, timeout.Token).ConfigureAwait(false)) > 0)
             {
                 data.Write(buffer, 0, read);
                 if (length > 0) progress?.Invoke(Math.Min(1, data.Length / (float)length));
@@ -78,7 +78,7 @@ public static class Web
         }
     }
 
-    private static CancellationTokenSource Patience(float seconds) =>
+    private static CancellationTokenSource CancelAfter(float seconds) =>
         seconds > 0 ? new CancellationTokenSource(TimeSpan.FromSeconds(seconds)) : new CancellationTokenSource();
 
     private static Uri Checked(string url) =>

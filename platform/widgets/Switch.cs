@@ -20,7 +20,7 @@ public class Switch : Component, IPointerClick
         Changed = changed;
     }
 
-    /// <summary>Told when the player has turned it.</summary>
+    /// <summary>Called when the player has turned it.</summary>
     public Action<bool>? Changed { get; set; }
 
     /// <summary>Setting it tells nobody.</summary>

@@ -23,7 +23,7 @@ public class Tabs : Component, IPointerClick
         Changed = changed;
     }
 
-    /// <summary>Told when the player has chosen another page.</summary>
+    /// <summary>Called when the player has chosen another page.</summary>
     public Action<int>? Changed { get; set; }
 
     /// <summary>Setting it tells nobody.</summary>

@@ -21,10 +21,10 @@ public class TextField : Component, IPointerClick, Keyboard.ITarget
         Entered = entered;
     }
 
-    /// <summary>Told when the player presses Enter.</summary>
+    /// <summary>Called when the player presses Enter.</summary>
     public Action<string>? Entered { get; set; }
 
-    /// <summary>Told after every change by the player.</summary>
+    /// <summary>Called after every change by the player.</summary>
     public Action<string>? Changed { get; set; }
 
     /// <summary>Says for a typed character what is put in; '\0' refuses it.</summary>

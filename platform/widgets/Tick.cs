@@ -13,7 +13,7 @@ public class Tick : Component, IPointerClick
         Changed = changed;
     }
 
-    /// <summary>Told when the player has changed it.</summary>
+    /// <summary>Called when the player has changed it.</summary>
     public Action<bool>? Changed { get; set; }
 
     /// <summary>Setting it tells nobody.</summary>

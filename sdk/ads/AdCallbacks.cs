@@ -7,7 +7,7 @@ public static class AdCallbacks
 {
     private static Action<float>? _rewardedLoadListeners;
 
-    /// <summary>Told the revenue of every rewarded ad that has loaded.</summary>
+    /// <summary>Called with the revenue of every rewarded ad that has loaded.</summary>
     public static void AddPersistentRewardedAdLoadListener(Action<float> listener) => _rewardedLoadListeners += listener;
 
     public static void RemovePersistentRewardedAdLoadListener(Action<float> listener) => _rewardedLoadListeners -= listener;

@@ -7,7 +7,7 @@ public static class BaseRewardedController
 {
     private static Action<float>? _durationListeners;
 
-    /// <summary>Told the real seconds that an ad was on the screen.</summary>
+    /// <summary>Called with the real seconds that an ad was on the screen.</summary>
     public static void AddAdDurationListener(Action<float> listener) => _durationListeners += listener;
 
     internal static void TellDuration(float seconds) => _durationListeners.SafeInvoke(seconds);

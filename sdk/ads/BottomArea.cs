@@ -6,6 +6,6 @@ public static class BottomArea
     /// <summary>Its height as a share of the screen's.</summary>
     public static float RelativeSafeHeight => 0;
 
-    /// <summary>Told both heights, the strip's and the banner's, when they change; let go when the scene ends.</summary>
+    /// <summary>Called with both heights, the strip's and the banner's, when they change; let go when the scene ends.</summary>
     public static void AddListener(Action<float, float> listener) { }
 }

@@ -4,4 +4,6 @@ namespace Brio.Tavik.Tools;
 public static class PenaltyManager
 {
     public static Penalty Status => Penalty.None;
+
+    public static void RegisterInAppPurchase() { }
 }

@@ -21,7 +21,7 @@ internal static class IdleBenchmark
         {
             ShellRun.StartAtMenu(folder, 9);
             began = Clock.Real;
-            Cost.Heard = (work, _) => { if (work is Window) pictures++; };
+            Cost.Measured = (work, _) => { if (work is Window) pictures++; };
             Stage.FrameEnded += () =>
             {
                 var time = Clock.Real - began;

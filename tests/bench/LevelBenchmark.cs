@@ -75,7 +75,7 @@ internal static class LevelBenchmark
         using (_window = new Window("Benchmark", (Window.UsualWidth, Window.UsualHeight)))
         {
             LevelRun.Frame = Measure;
-            Cost.Heard = static (work, time) =>
+            Cost.Measured = static (work, time) =>
             {
                 var name = work as string ?? work.GetType().Name;
                 var (all, times) = Work.GetValueOrDefault(name);

@@ -61,6 +61,7 @@ public class CatalogueTests
 
     private static void DamagedCatalogue()
     {
+        FreshRun.ExpectErrors("catalogue can't be read", "There are no levels");
         Journal.ToConsole = false;
         using var files = Use("""{"Sections":[{"SectionID":"1","Ti""");
         Assert.Empty(Games.sections!);
@@ -79,17 +80,16 @@ public class CatalogueTests
     [InlineData(15, false, true, "Completed(Completed Completed) Completed(Completed)")]
     [InlineData(5, false, true, "Completed(Completed Completed) Completed(Completed)")]
     public void The_map_shows_where_the_player_is(int level, bool celebrating, bool looping, string expected) =>
-        FreshRun.Of(MapStates, $"{level}|{celebrating}|{looping}|{expected}");
+        FreshRun.Of(MapStates, level, celebrating, looping, expected);
 
-    private static void MapStates(string line)
+    private static void MapStates(int level, bool celebrating, bool looping, string expected)
     {
-        var parts = line.Split('|');
         using var files = Use(Sections((12, [4, 8]), (8, [8])));
-        PlayerPrefsManager.SetLevel(int.Parse(parts[0]), 0);
-        SectionController.setCompleted = bool.Parse(parts[1]);
-        PlayerPrefsManager.SetInfiniteLevelPlaying(bool.Parse(parts[2]) ? 1 : 0);
+        PlayerPrefsManager.SetLevel(level, 0);
+        SectionController.setCompleted = celebrating;
+        PlayerPrefsManager.SetInfiniteLevelPlaying(looping ? 1 : 0);
         SectionManager.CalculateSections();
-        Assert.Equal(parts[3], string.Join(' ', Games.sections!.Select(section => $"{section.Status}({string.Join(' ', section.sets.Select(set => set.Status))})")));
+        Assert.Equal(expected, string.Join(' ', Games.sections!.Select(section => $"{section.Status}({string.Join(' ', section.sets.Select(set => set.Status))})")));
     }
 
     // ---- level files -------------------------------------------------------------------------------------------
@@ -121,17 +121,16 @@ public class CatalogueTests
     [InlineData("BH", "", 5, 9, 1)]
     [InlineData("BV", "1-B", 7, 9, 2)]
     public void Bonus_words_stay_on_their_levels_alone(string direction, string schedule, int rows, int columns, int words) =>
-        FreshRun.Of(BonusWords, $"{direction}|{schedule}|{rows} {columns} {words}");
+        FreshRun.Of(BonusWords, direction, schedule, $"{rows} {columns} {words}");
 
-    private static void BonusWords(string line)
+    private static void BonusWords(string direction, string schedule, string expected)
     {
-        var parts = line.Split('|');
-        RemoteConfigPanel.ModifiedParametersDict["bonusword_levels"] = parts[1];
+        RemoteConfigPanel.ModifiedParametersDict["bonusword_levels"] = schedule;
         RemoteConfigPanel.ModifiedParametersDict["bonusword_parameters"] = """{"enabled":1}""";
-        using var files = Use(Sections((1, [1])), ("spgamedata/english/section_1", Levels($"0|0|CAT|It purrs|H|1#0|0|GOLD|Metal|{parts[0]}|2")));
+        using var files = Use(Sections((1, [1])), ("spgamedata/english/section_1", Levels($"0|0|CAT|It purrs|H|1#0|0|GOLD|Metal|{direction}|2")));
         Games.ParseSectionLevels(0);
         var level = Games.sections![0].sets[0].levels.Single();
-        Assert.Equal(parts[2], $"{level.height} {level.width} {level.words.Count}");
+        Assert.Equal(expected, $"{level.height} {level.width} {level.words.Count}");
     }
 
     [Theory]
@@ -143,20 +142,19 @@ public class CatalogueTests
     [InlineData("3", "x", """{"enabled":1,"fast":"hint-1"}""", "HARD", "plain")]
     [InlineData("3", "", """{"enabled":0,"fast":"easy-1"}""", "HARD", "variant")]
     public void Remote_values_choose_the_levels(string variant, string first, string segments, string segment, string expected) =>
-        FreshRun.Of(Variants, string.Join('|', variant, first, segments, segment, expected));
+        FreshRun.Of(Variants, $"{variant}", $"{first}", segments, segment, expected);
 
-    private static void Variants(string line)
+    private static void Variants(string variant, string first, string segments, string segment, string expected)
     {
-        var parts = line.Split('|');
         string File(string name) => Levels($"0|0|{name}|clue|H|1");
         using var files = Use(Sections((1, [1])), ("spgamedata/english/section_1", File("plain")), ("spgamedata/english/_levelvariant3/section_1", File("variant")),
             ("spgamedata/englishfirstlevels/section_1", File("first")), ("spgamedata/englisheasy/section_1", File("easy")));
-        RemoteConfigPanel.ModifiedParametersDict["levelvariant"] = parts[0];
-        RemoteConfigPanel.ModifiedParametersDict["first_levels"] = parts[1];
-        if (parts[2] != "") RemoteConfigPanel.ModifiedParametersDict["user_segmentation"] = parts[2];
-        if (parts[3] != "") PlayerPrefsManager.SetUserDifficultySegmentation(Enum.Parse<UserDifficultySegmentation>(parts[3]));
+        RemoteConfigPanel.ModifiedParametersDict["levelvariant"] = variant;
+        RemoteConfigPanel.ModifiedParametersDict["first_levels"] = first;
+        if (segments != "") RemoteConfigPanel.ModifiedParametersDict["user_segmentation"] = segments;
+        if (segment != "") PlayerPrefsManager.SetUserDifficultySegmentation(Enum.Parse<UserDifficultySegmentation>(segment));
         Games.ParseSectionLevels(0);
-        Assert.Equal(parts[4], Games.sections![0].sets[0].levels[0].words[0].word);
+        Assert.Equal(expected, Games.sections![0].sets[0].levels[0].words[0].word);
         Assert.Equal(0, Journal.Errors);
     }
 
@@ -164,19 +162,18 @@ public class CatalogueTests
     [InlineData(17, 2, 14)]
     [InlineData(17, 16, 16)]
     [InlineData(9, 0, 9)]
-    public void Uncrossed_boards_hold_fourteen_words(int words, int bonus, int left) => FreshRun.Of(Uncrossed, $"{words}|{bonus}|{left}");
+    public void Uncrossed_boards_hold_fourteen_words(int words, int bonus, int left) => FreshRun.Of(Uncrossed, words, bonus, left);
 
-    private static void Uncrossed(string line)
+    private static void Uncrossed(int words, int bonus, int left)
     {
-        var parts = line.Split('|').Select(int.Parse).ToArray();
         RemoteConfigPanel.ModifiedParametersDict["bonusword_levels"] = "1-B";
         RemoteConfigPanel.ModifiedParametersDict["bonusword_parameters"] = """{"enabled":1}""";
         v2Gameplay.TestMode.ModeType = v2Gameplay.TestModeTypes.UNCROSSED;
         using var files = Use(Sections((1, [1])), ("spgamedata/english/section_1",
-            Levels(string.Join('#', Enumerable.Range(0, parts[0]).Select(i => $"{i}|0|W{i}|clue|{(i < parts[1] ? "BH" : "H")}|{i}")))));
+            Levels(string.Join('#', Enumerable.Range(0, words).Select(i => $"{i}|0|W{i}|clue|{(i < bonus ? "BH" : "H")}|{i}")))));
         Games.ParseSectionLevels(0);
         var kept = Games.sections![0].sets[0].levels[0].words;
-        Assert.Equal((parts[2], parts[1]), (kept.Count, kept.Count(word => word.bonus)));
+        Assert.Equal((left, bonus), (kept.Count, kept.Count(word => word.bonus)));
     }
 
     // ---- the real levels ---------------------------------------------------------------------------------------
@@ -184,15 +181,14 @@ public class CatalogueTests
     [Theory]
     [InlineData("English", 240)]
     [InlineData("Arabic", 188)]
-    public void Every_level_of_the_game_can_be_opened_by_its_number(string language, int least) => FreshRun.Of(RealLevels, $"{language}|{least}");
+    public void Every_level_of_the_game_can_be_opened_by_its_number(string language, int least) => FreshRun.Of(RealLevels, language, least);
 
-    private static void RealLevels(string line)
+    private static void RealLevels(string language, int least)
     {
-        var parts = line.Split('|');
-        PlayerPrefsManager.SetLang(parts[0]);
+        PlayerPrefsManager.SetLang(language);
         Games.ParseGameThread();
         var levels = PlayerPrefsManager.CountLevels();
-        Assert.True(levels >= int.Parse(parts[1]), $"{levels}");
+        Assert.True(levels >= least, $"{levels}");
         for (var number = 1; number <= levels; number++)
         {
             var place = BrioUtils.getLevelInfo(number)!;

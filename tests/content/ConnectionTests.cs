@@ -28,14 +28,12 @@ public class ConnectionTests
     [InlineData(Penalty.Yellow, "WHEEL")]
     [InlineData(Penalty.Red, "WHEEL BUTTERFLY")]
     [InlineData(Penalty.Black, "WHEEL WAIT BUTTERFLY")]
-    public void Each_step_keeps_the_player_from_more(Penalty penalty, string kept) => FreshRun.Of(Steps, $"{penalty}|{kept}");
+    public void Each_step_keeps_the_player_from_more(Penalty penalty, string kept) => FreshRun.Of(Steps, penalty, kept);
 
-    private static void Steps(string line)
+    private static void Steps(Penalty penalty, string kept)
     {
-        var parts = line.Split('|');
         Open();
-        var penalty = Enum.Parse<Penalty>(parts[0]);
-        Assert.Equal(parts[1], string.Join(' ', Enum.GetValues<PunishmentType>().Where(type => ConnectionManager.instance.ShouldPunishUser(type, penalty))));
+        Assert.Equal(kept, string.Join(' ', Enum.GetValues<PunishmentType>().Where(type => ConnectionManager.instance.ShouldPunishUser(type, penalty))));
         RemoteConfigPanel.ModifiedParametersDict["connection_manager_params"] = """{"wheelPanelActive":0,"waitingPanelActive":0,"butterflyPanelActive":0}""";
         RemoteClasses.instance.UpdateValues();
         Assert.DoesNotContain(Enum.GetValues<PunishmentType>(), type => ConnectionManager.instance.ShouldPunishUser(type, penalty));

@@ -58,13 +58,5 @@ public class DownloadTests : SdkTest
         Assert.Single(events.Take(), "fallback_image_used");
     }
 
-    private static void Until(Func<bool> condition)
-    {
-        for (var i = 0; i < 3000 && !condition(); i++)
-        {
-            Stage.Frame(0.3f);
-            Thread.Sleep(2);
-        }
-        Assert.True(condition());
-    }
+    private static void Until(Func<bool> condition) => RealTime.Until(condition, step: 0.3f);
 }

@@ -28,7 +28,7 @@ public class LevelServerTests
                     : offline ? LevelServer.Fault.RequestLost
                     : (LevelServer.Fault)dice.Next(6);
                 var changes = Enumerable.Range(0, dice.Next(5)).Select(_ => (Coins: dice.Next(-20, 40), Hints: dice.Next(3))).ToArray();
-                FreshRun.Of(PlayOnce, string.Join('|', server.Address, folder, run == 7, string.Join(',', changes.Select(change => $"{change.Coins}:{change.Hints}"))));
+                FreshRun.Of(PlayOnce, server.Address, folder, run == 7, string.Join(',', changes.Select(change => $"{change.Coins}:{change.Hints}")));
                 coins += changes.Sum(change => change.Coins);
                 hints += changes.Sum(change => change.Hints);
                 var stored = File.ReadAllText(Path.Combine(folder, "balances"));
@@ -42,23 +42,22 @@ public class LevelServerTests
         }
     }
 
-    private static void PlayOnce(string line)
+    private static void PlayOnce(string address, string folder, bool last, string changes)
     {
-        var parts = line.Split('|');
-        DataFolder.Use(parts[1]);
+        DataFolder.Use(folder);
         Preferences.Open();
         if (!Preferences.Has("coin")) PlayerPrefsManager.SetCoin(100);
-        SignIn(parts[0]);
+        SignIn(address);
         RequestManager.instance.GetLogRequest();
         Frames(20);
-        foreach (var change in parts[3].Split(',', StringSplitOptions.RemoveEmptyEntries).Select(text => text.Split(':')))
+        foreach (var change in changes.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(text => text.Split(':')))
         {
-            PlayerPrefsManager.IncreaseCoin("test", int.Parse(change[0]), "test", false, false);
-            PlayerPrefsManager.IncreaseHint("test", int.Parse(change[1]), "test", false, false);
+            PlayerPrefsManager.IncreaseCoin("test", int.Parse(change[0]), "test", requireLogging: false, onlyLog: false);
+            PlayerPrefsManager.IncreaseHint("test", int.Parse(change[1]), "test", requireLogging: false, onlyLog: false);
             Frames(15);
         }
-        if (parts[2] == "True") Until(() => PlayerPrefsManager.GetCoinDiff() == 0 && PlayerPrefsManager.GetHintDiff() == 0);
-        File.WriteAllText(Path.Combine(parts[1], "balances"), $"{PlayerPrefsManager.GetCoin()} {PlayerPrefsManager.GetHintValue()}");
+        if (last) Until(() => PlayerPrefsManager.GetCoinDiff() == 0 && PlayerPrefsManager.GetHintDiff() == 0);
+        File.WriteAllText(Path.Combine(folder, "balances"), $"{PlayerPrefsManager.GetCoin()} {PlayerPrefsManager.GetHintValue()}");
         Preferences.Close();
     }
 
@@ -72,14 +71,14 @@ public class LevelServerTests
         using var server = new LevelServer { Next = _ => LevelServer.Fault.Broken };
         SignIn("");
         PlayerPrefsManager.SetCoin(0);
-        PlayerPrefsManager.IncreaseCoin("test", 1, "test", false, false);
+        PlayerPrefsManager.IncreaseCoin("test", 1, "test", requireLogging: false, onlyLog: false);
         Frames(10);
         Assert.Empty(server.Requests);
 
         SignIn(server.Address);
         for (var i = 0; i < 30; i++)
         {
-            PlayerPrefsManager.IncreaseCoin("test", 1, "test", false, false);
+            PlayerPrefsManager.IncreaseCoin("test", 1, "test", requireLogging: false, onlyLog: false);
             Frames(3);
         }
         // 90 frames are 9 game seconds: a try each 3 seconds.
@@ -96,7 +95,7 @@ public class LevelServerTests
             return LevelServer.Fault.None;
         };
         Until(() => sent is not null);
-        PlayerPrefsManager.IncreaseCoin("test", 5, "test", false, false);
+        PlayerPrefsManager.IncreaseCoin("test", 5, "test", requireLogging: false, onlyLog: false);
         answers.Set();
         Until(() => PlayerPrefsManager.GetCoinDiff() != 36);
         Assert.Equal(36 - int.Parse(sent!["coin"]!), PlayerPrefsManager.GetCoinDiff());
@@ -180,13 +179,12 @@ public class LevelServerTests
     [InlineData(200, 101, "200 199 0 Menu again")]
     [InlineData(101, 101, "101 100 0 ")]
     [InlineData(40, 101, "101 100 0 ")]
-    public void The_further_progress_wins(int server, int own, string result) => FreshRun.Of(Progress, $"{server}|{own}|{result}");
+    public void The_further_progress_wins(int server, int own, string result) => FreshRun.Of(Progress, server, own, result);
 
-    private static void Progress(string line)
+    private static void Progress(int serverLevel, int own, string result)
     {
-        var parts = line.Split('|');
         using var server = new LevelServer();
-        server.State = new() { ["coin"] = "0", ["hammer"] = "0", ["hint"] = "0", ["rocket"] = "0", ["invite"] = "0", ["level"] = parts[0] };
+        server.State = new() { ["coin"] = "0", ["hammer"] = "0", ["hint"] = "0", ["rocket"] = "0", ["invite"] = "0", ["level"] = $"{serverLevel}" };
         var menus = 0;
         Scenes.Add("Game", _ => { });
         Scenes.Add("Menu", scene =>
@@ -196,7 +194,7 @@ public class LevelServerTests
         });
         Stage.Start("Game");
         SignIn(server.Address);
-        PlayerPrefsManager.SetLevel(int.Parse(parts[1]), int.Parse(parts[1]) - 1);
+        PlayerPrefsManager.SetLevel(own, own - 1);
         Games.sections = null;
 
         // The answer waits for the levels and for the menu.
@@ -205,14 +203,14 @@ public class LevelServerTests
         Frames(10);
         Games.sections = [new() { TotalLevelCount = 200 }];
         Frames(5);
-        Assert.Equal(int.Parse(parts[1]), PlayerPrefsManager.GetLevel());
+        Assert.Equal(own, PlayerPrefsManager.GetLevel());
         // Meanwhile the server keeps the further progress.
-        PlayerPrefsManager.IncreaseCoin("test", 1, "test", false, false);
+        PlayerPrefsManager.IncreaseCoin("test", 1, "test", requireLogging: false, onlyLog: false);
         Until(() => PlayerPrefsManager.GetCoinDiff() == 0);
-        Assert.Equal($"{Math.Max(int.Parse(parts[0]), int.Parse(parts[1]))}", server.State["level"]);
+        Assert.Equal($"{Math.Max(serverLevel, own)}", server.State["level"]);
         Scenes.Load("Menu");
         Frames(5);
-        Assert.Equal(parts[2], $"{PlayerPrefsManager.GetLevel()} {PlayerPrefsManager.GetTotalPlayedLevelCount()} "
+        Assert.Equal(result, $"{PlayerPrefsManager.GetLevel()} {PlayerPrefsManager.GetTotalPlayedLevelCount()} "
             + $"{PlayerPrefsManager.GetCurrentInfiniteLevelLoopCount()} {(menus == 2 ? "Menu again" : "")}");
     }
 
@@ -223,19 +221,7 @@ public class LevelServerTests
         Games.sections = [new() { TotalLevelCount = 200 }];
     }
 
-    private static void Frames(int count)
-    {
-        for (var i = 0; i < count; i++)
-        {
-            Stage.Frame(0.1f);
-            // Answers come from another thread.
-            Thread.Sleep(2);
-        }
-    }
+    private static void Frames(int count) => Until(() => count-- == 0);
 
-    private static void Until(Func<bool> condition)
-    {
-        for (var i = 0; i < 3000 && !condition(); i++) Frames(1);
-        Assert.True(condition());
-    }
+    private static void Until(Func<bool> condition) => RealTime.Until(condition, step: 0.1f);
 }

@@ -112,7 +112,7 @@ public class SavedValueTests
 
     private static void Riches()
     {
-        for (var i = 0; i < 2; i++) PlayerPrefsManager.IncreaseCoin("test", int.MaxValue, CoinIncreaseSource.DeepLink, false, false);
+        for (var i = 0; i < 2; i++) PlayerPrefsManager.IncreaseCoin("test", int.MaxValue, CoinIncreaseSource.DeepLink, requireLogging: false, onlyLog: false);
         Assert.Equal(int.MaxValue, PlayerPrefsManager.GetCoin());
     }
 
@@ -124,21 +124,21 @@ public class SavedValueTests
         RemoteConfigPanel.ModifiedParametersDict["starting_coin"] = "250";
         var events = AnalyticsFake.Start();
 
-        PlayerPrefsManager.IncreaseCoin("endGame", 10, CoinIncreaseSource.EndGame, true, false);
+        PlayerPrefsManager.IncreaseCoin("endGame", 10, CoinIncreaseSource.EndGame, requireLogging: true, onlyLog: false);
         Assert.Equal((260, 10), (PlayerPrefsManager.GetCoin(), PlayerPrefsManager.GetCoinDiff()));
         Assert.Equal(["game_currency_change screen=endGame cur=coin value=10 reason=EndGame"], events.Take());
 
-        PlayerPrefsManager.IncreaseCoin("endGame", 10, CoinIncreaseSource.EndGame, false, true);
+        PlayerPrefsManager.IncreaseCoin("endGame", 10, CoinIncreaseSource.EndGame, requireLogging: false, onlyLog: true);
         Assert.Equal((260, 10), (PlayerPrefsManager.GetCoin(), PlayerPrefsManager.GetCoinDiff()));
         Assert.Single(events.Take());
 
-        PlayerPrefsManager.IncreaseHint("hinttutorial", 2, CoinIncreaseSource.Tutorial, false, false);
+        PlayerPrefsManager.IncreaseHint("hinttutorial", 2, CoinIncreaseSource.Tutorial, requireLogging: false, onlyLog: false);
         Assert.Equal((2, 2), (PlayerPrefsManager.GetHintValue(), PlayerPrefsManager.GetHintDiff()));
         Assert.Empty(events.Take());
 
         PlayerPrefsManager.DecreaseHint("normal", 1, FreeHintType.RandomHint, true);
         PlayerPrefsManager.DecreaseHammer("normal", 1, FreeHintType.HammerHint, true);
-        PlayerPrefsManager.IncreaseRocket("new_wheel_golden", 3, "golden_wheel", true, false);
+        PlayerPrefsManager.IncreaseRocket("new_wheel_golden", 3, "golden_wheel", requireLogging: true, onlyLog: false);
         PlayerPrefsManager.FortunewheelGift("new_wheel_golden", 5, "golden_wheel");
         Assert.Equal(
         [
@@ -229,14 +229,13 @@ public class SavedValueTests
     [InlineData("Chinese", "Chinese", "chinese", "English", "Chinese")]
     [InlineData("German", "German", "german", "German", "German")]
     public void Some_languages_are_played_in_others(string stored, string name, string file, string levels, string detected) =>
-        FreshRun.Of(LanguageNames, string.Join('|', stored, name, file, levels, detected));
+        FreshRun.Of(LanguageNames, stored, name, file, levels, detected);
 
-    private static void LanguageNames(string line)
+    private static void LanguageNames(string stored, string name, string file, string levels, string detected)
     {
-        var parts = line.Split('|');
-        PlayerPrefsManager.SetLang(parts[0]);
-        PlayerPrefsManager.SetDefaultLang(parts[0]);
-        Assert.Equal(string.Join("|", parts[1..]), string.Join("|", PlayerPrefsManager.GetLang(), PlayerPrefsManager.GetLangLower(), PlayerPrefsManager.GetLangForSPGamedata(), PlayerPrefsManager.GetDefaultlang()));
+        PlayerPrefsManager.SetLang(stored);
+        PlayerPrefsManager.SetDefaultLang(stored);
+        Assert.Equal((name, file, levels, detected), (PlayerPrefsManager.GetLang(), PlayerPrefsManager.GetLangLower(), PlayerPrefsManager.GetLangForSPGamedata(), PlayerPrefsManager.GetDefaultlang()));
     }
 
     // ---- lists, days and windows -------------------------------------------------------------------------------

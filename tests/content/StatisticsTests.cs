@@ -47,26 +47,25 @@ public class StatisticsTests
     [InlineData("Russian", 90, "EASY")]
     [InlineData("Turkish", 8, "HARD")]
     [InlineData("English", 8, "NONE")]
-    public void Six_levels_decide_how_hard_the_others_are(string language, int seconds, string segment) => FreshRun.Of(Segments, $"{language}|{seconds}|{segment}");
+    public void Six_levels_decide_how_hard_the_others_are(string language, int seconds, string segment) => FreshRun.Of(Segments, language, seconds, segment);
 
-    private static void Segments(string line)
+    private static void Segments(string language, int seconds, string segment)
     {
-        var parts = line.Split('|');
-        var slow = parts[1] == "90";
-        PlayerPrefsManager.SetLang(parts[0]);
+        var slow = seconds == 90;
+        PlayerPrefsManager.SetLang(language);
         var status = LevelPersistentStatusManager.instance;
         for (var level = 1; level <= 7; level++)
         {
             status.StartLevel(level);
             status.GetUserDifficultySetting();
             if (level == 7) break;
-            Seconds(int.Parse(parts[1]));
+            Seconds(seconds);
             for (var i = 0; i < 4; i++) status.FoundWord(!slow || i % 2 == 0);
             if (slow) status.HintUsed(false);
             status.CompleteLevelNormal();
         }
-        Assert.Equal(Enum.Parse<UserDifficultySegmentation>(parts[2]), status.GetUserDifficultySetting());
-        Assert.Equal(parts[2] switch { "EASY" => "slow", "HARD" => "fast", _ => "" }, PlayerPrefsManager.GetUserGamedataVariant());
+        Assert.Equal(Enum.Parse<UserDifficultySegmentation>(segment), status.GetUserDifficultySetting());
+        Assert.Equal(segment switch { "EASY" => "slow", "HARD" => "fast", _ => "" }, PlayerPrefsManager.GetUserGamedataVariant());
     }
 
     [Fact]

@@ -10,6 +10,7 @@ public class TextTests
 
     private static void OneFile()
     {
+        FreshRun.ExpectErrors("Parse strings");
         Journal.ToConsole = false;
         using var files = new OwnResources(
             ("LangFiles/english", """[{"Key":"PlayText","Value":"Play"},{"Key":"GotIt","Value":"Got it"}]"""),

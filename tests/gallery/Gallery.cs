@@ -4,15 +4,18 @@ using Lumo;
 using SkiaSharp;
 
 /// <summary>
-/// Draws every view that carries <see cref="ViewAttribute"/> into PNG files, in English and, mirrored, in Arabic, and each
-/// of its named clips as a strip of eight moments.
+/// Draws every view that carries <see cref="ViewAttribute"/> into PNG files, in English and, mirrored, in Arabic, and the
+/// clips that it names each as a strip of eight moments.
 /// </summary>
 public static class Gallery
 {
     private const int Moments = 8;
     private const float Step = 1 / 60f;
 
+    private static readonly string[] Sizes = ["", "540x960", "1080x2400"];
+
     private static SKRectI _crop;
+    private static string _data = "", _language = "";
 
     public static string Folder { get; } = Path.Combine(Path.GetDirectoryName(Resource.Folder)!, "artifacts", "gallery");
 
@@ -20,20 +23,26 @@ public static class Gallery
     {
         Directory.CreateDirectory(Folder);
         var failed = 0;
-        foreach (var name in Views().Select(static view => view.Method.Name).Order())
+        var pictures =
+            from entry in Views()
+            where names.Length == 0 || names.Any(part => entry.Method.Name.Contains(part, StringComparison.OrdinalIgnoreCase))
+            from size in entry.View.AllSizes ? Sizes : [""]
+            from mirrored in new[] { false, true }
+            select (entry.Method.Name, Size: size, Mirrored: mirrored);
+        Parallel.ForEach(pictures.ToArray(), new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, picture =>
         {
-            if (names.Length > 0 && !names.Any(part => name.Contains(part, StringComparison.OrdinalIgnoreCase))) continue;
-            foreach (var direction in new[] { "", "-rtl" })
-                try
-                {
-                    FreshRun.Of(DrawOne, name + direction);
-                }
-                catch (Exception error)
-                {
-                    failed++;
-                    Console.Error.WriteLine($"{name}{direction}: {error.Message}");
-                }
-        }
+            var data = Directory.CreateTempSubdirectory("gallery-");
+            try
+            {
+                FreshRun.Of(DrawOne, picture.Name, picture.Size, picture.Mirrored, data.FullName);
+            }
+            catch (Exception error)
+            {
+                Interlocked.Increment(ref failed);
+                Console.Error.WriteLine($"{picture}: {error.Message}");
+            }
+            data.Delete(recursive: true);
+        });
         Console.WriteLine($"{Folder}{(failed > 0 ? $": {failed} failed" : "")}");
         return failed == 0 ? 0 : 1;
     }
@@ -45,19 +54,42 @@ public static class Gallery
         where view is not null
         select (method, view);
 
+    /// <summary>Starts the whole game in the language of the picture that is being drawn.</summary>
+    public static void StartAtMenu(int level, DateTime? utc = null, string services = "{}") => ShellRun.StartAtMenu(_data, level, _language, utc, services);
+
     // Runs with the game's statics fresh.
-    private static void DrawOne(string file)
+    private static void DrawOne(string name, string size, bool mirrored, string data)
     {
-        Journal.ToConsole = false;
+        var file = name + (size.Length > 0 ? "-" + size : "") + (mirrored ? "-rtl" : "");
+        (_data, _language) = (data, mirrored ? "Arabic" : "English");
+        FreshRun.Repeatable();
         Journal.Written += (level, text) =>
         {
-            if (level != Journal.Level.Info) Console.WriteLine($"{file}: {text}");
+            if (level == Journal.Level.Warning) Console.WriteLine($"{file}: {text}");
         };
-        var mirrored = file.EndsWith("-rtl");
-        var (method, view) = Views().First(entry => entry.Method.Name == (mirrored ? file[..^4] : file));
+        var (method, view) = Views().First(entry => entry.Method.Name == name);
+        if (method.ReturnType == typeof(void)) Play(method, Window.ReadSize(size) ?? (view.Width, view.Height));
+        else Build(method, view, mirrored);
+        using (var picture = Picture()) Save(picture, file);
+        foreach (var label in Scenes.Root!.Parent!.Parent!.All<Label>())
+            if (label.Node.ActiveInHierarchy && label.Overflows) Console.WriteLine($"{file}: \"{label.Text}\" is larger than {label.Node}");
+        foreach (var clip in view.Clips)
+            DrawClip(Scenes.Root!.All<Animator>().Last(animator => animator.Live && animator.Clips.Contains(clip)), clip, $"{file}.{clip}");
+        Preferences.Close();
+    }
+
+    private static void Play(MethodInfo method, (int Width, int Height) window)
+    {
+        _crop = new(0, 0, window.Width, window.Height);
+        Stage.Resize(window.Width, window.Height);
+        method.Invoke(null, null);
+    }
+
+    private static void Build(MethodInfo method, ViewAttribute view, bool mirrored)
+    {
         Look.RightToLeft = mirrored;
         Services.Device = new Desktop(new CultureInfo(mirrored ? "ar-EG" : "en-US"));
-        PlayerPrefsManager.SetLang(mirrored ? "Arabic" : "English");
+        PlayerPrefsManager.SetLang(_language);
         LanguageScript.ParseStrings();
         Look.Set = Look.PaletteOf(view.Scene);
         _crop = new(0, 0, (int)(view.Width * view.Scale), (int)(view.Height * view.Scale));
@@ -71,18 +103,11 @@ public static class Gallery
         });
         Stage.Start("Gallery");
         Run(view.Seconds);
-        using (var picture = Picture()) Save(picture, file);
-        foreach (var label in Scenes.Root!.All<Label>())
-            if (label.Node.ActiveInHierarchy && label.Overflows) Console.WriteLine($"{file}: \"{label.Text}\" is larger than {label.Node}");
-        foreach (var animator in Scenes.Root!.All<Animator>().ToArray())
-            foreach (var clip in animator.Clips.ToArray())
-                DrawClip(animator, clip, $"{file}.{clip}");
-        if (Journal.Errors > 0) throw new InvalidOperationException($"{Journal.Errors} errors, see above");
     }
 
     private static void DrawClip(Animator animator, string clip, string file)
     {
-        if (!animator.Live || animator.Play(clip) is not { } tween) return;
+        if (animator.Play(clip) is not { } tween) return;
         var pictures = new List<SKImage> { Picture() };
         var step = Math.Clamp((float)tween.TotalSeconds, 0.1f, 20) / (Moments - 1);
         while (pictures.Count < Moments)

@@ -1,6 +1,7 @@
 /// <summary>
 /// Puts a view into the gallery: on a static method without parameters, anywhere in the tests, that returns its
-/// <see cref="Lumo.Node"/>. The method's name names the pictures.
+/// <see cref="Lumo.Node"/>, or that returns nothing and plays the game from <see cref="Gallery.StartAtMenu"/> up to the
+/// moment of the picture. The method's name names the pictures.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class ViewAttribute : Attribute
@@ -10,6 +11,12 @@ public sealed class ViewAttribute : Attribute
 
     /// <summary>It turns itself round for right-to-left languages, as popups of the SDK do.</summary>
     public bool MirrorsItself { get; init; }
+
+    /// <summary>The clips of its own that are drawn as strips, after the picture.</summary>
+    public string[] Clips { get; init; } = [];
+
+    /// <summary>For a view that plays the game: it is also drawn in a small and in a tall window.</summary>
+    public bool AllSizes { get; init; }
 
     public int Width { get; init; } = 750;
 

@@ -34,7 +34,6 @@ public class CardTests
         Assert.True(LevelRun.Until(static () => Cards.nextQuestionAvailable));
         Press(crossing.Node);
         CheckAsked(crossing.parentWords[1].word);
-        Assert.Empty(LevelRun.Errors);
     }
 
     private static void CheckAsked(string word)

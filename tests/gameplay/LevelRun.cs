@@ -9,8 +9,6 @@ internal static class LevelRun
 {
     public const float Step = 1 / 60f;
 
-    public static readonly List<string> Errors = [];
-
     /// <summary>Lets one frame pass; measurements draw it too.</summary>
     public static Action Frame { get; set; } = static () => Stage.Frame(Step);
 
@@ -18,11 +16,8 @@ internal static class LevelRun
     /// <param name="newcomer">Nothing has been explained yet.</param>
     public static void Start(string language, int level, bool newcomer = false)
     {
-        Journal.ToConsole = false;
-        Journal.Written += static (level, text) =>
-        {
-            if (level == Journal.Level.Error) Errors.Add(text);
-        };
+        FreshRun.Repeatable();
+        FreshRun.LogSdkErrors();
         PlayerPrefsManager.SetLang(language);
         PlayerPrefsManager.SetLevel(level, level - 1);
         if (!newcomer) KnowEverything();
@@ -31,7 +26,7 @@ internal static class LevelRun
         Stage.Start(GameScene.Name, RemoteConfigManager.EarlyInit, LanguageScript.ParseStrings);
     }
 
-    /// <summary>Nothing has to be explained to this player.</summary>
+    /// <summary>Nothing has to be explained or offered to this player: no popup opens by itself. A test of one takes its mark back.</summary>
     public static void KnowEverything()
     {
         foreach (var tutorial in Enum.GetValues<MainTutorialController.Tutorials>()) MainTutorialController.SetDone(tutorial);
@@ -53,7 +48,7 @@ internal static class LevelRun
         return condition();
     }
 
-    public static bool MaySwipe => GameController.game!.currentSelectedWord is { found: false } word
+    public static bool MaySwipe => GameController.game?.currentSelectedWord is { found: false } word
         && v2Gameplay.WheelController.instance is { shuffling: false, shuffleEnabled: true } wheel && wheel.letters.Length >= word.length && wheel.letters.All(letter => letter.Node.Scale.X == 1);
 
     /// <summary>Draws the finger from letter to letter, as quickly as frames allow.</summary>
@@ -83,7 +78,7 @@ internal static class LevelRun
         var level = GameController.game!;
         while (!GameController.instance!.levelFinished)
         {
-            if (!Until(static () => MaySwipe || GameController.instance!.levelFinished)) throw new InvalidOperationException($"Level {level.id} can't be gone on with; {string.Join("\n", Errors)}");
+            if (!Until(static () => MaySwipe || GameController.instance!.levelFinished)) throw new InvalidOperationException($"Level {level.id} can't be gone on with");
             begun?.Invoke();
             begun = null;
             each?.Invoke();

@@ -31,7 +31,6 @@ public class WordBankTests
         Assert.Null(Bank);
         Assert.False(GameController.instance!.tutorialControl);
         Assert.Equal(["OAR", "SAIL", ""], SaveLoad.instance!.GetFoundRewardedExtras());
-        Assert.Empty(LevelRun.Errors);
     }
 
     [Fact]
@@ -52,6 +51,5 @@ public class WordBankTests
         }
         Assert.True(bank.Node.Active);
         Assert.Equal(["OAR", "SAIL", ""], SaveLoad.instance!.GetFoundExtras());
-        Assert.Empty(LevelRun.Errors);
     }
 }

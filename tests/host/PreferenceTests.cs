@@ -12,6 +12,8 @@ public sealed class PreferenceTests : IDisposable
 
     private static void Open(string folder)
     {
+        // The tests count these.
+        FreshRun.ExpectErrors("preferences are damaged", "can't be stored now");
         DataFolder.Use(folder);
         Preferences.Open();
     }
@@ -70,12 +72,11 @@ public sealed class PreferenceTests : IDisposable
             while (child.StandardOutput.ReadLine() is { } line)
                 if (int.TryParse(line, out var last) && line.Length == known.ToString().Length) known = Math.Max(known, last);
             child.WaitForExit();
-            FreshRun.Of(Check, $"{_folder}|{known}");
+            FreshRun.Of(Check, _folder, known);
         }
 
-        static void Check(string argument)
+        static void Check(string folder, int known)
         {
-            var (folder, known) = (argument.Split('|')[0], int.Parse(argument.Split('|')[1]));
             Open(folder);
             Assert.InRange(Preferences.GetInt("first"), known, known + 1);
             Assert.Equal(Preferences.GetInt("first").ToString(), Preferences.GetString("second"));

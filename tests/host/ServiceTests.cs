@@ -88,6 +88,7 @@ public sealed class ServiceTests : IDisposable
 
     private static void WriteEvents(string folder)
     {
+        FreshRun.ExpectErrors("It broke");
         Use(folder);
         Clock.Set(new DateTime(2026, 12, 24, 18, 0, 0));
         Services.Analytics.Log("level_started", [new("level", 3L), new("share", 0.5), new("level", "\"three\"\n"), new("odd", double.NaN)]);
@@ -127,21 +128,16 @@ public sealed class ServiceTests : IDisposable
     [InlineData("""{"country": {"code": "DE"}, "faults": {"country": {"fail": true}}}""", "fail", "")]
     [InlineData("""{"country": {"url": "http://127.0.0.1:1/"}}""", "fail", "")]
     public void The_country_comes_from_the_settings_or_not_at_all(string settings, string status, string country) =>
-        FreshRun.Of(AskForCountry, $"{settings}|{status}|{country}");
+        FreshRun.Of(AskForCountry, settings, status, country);
 
-    private static void AskForCountry(string argument)
+    private static void AskForCountry(string settings, string status, string country)
     {
-        var parts = argument.Split('|');
-        ServiceSettings.Use(parts[0]);
+        ServiceSettings.Use(settings);
         ICountryLookup.Reply? reply = null;
         Services.Country.Lookup(4, answer => reply = answer);
         Assert.Null(reply);
-        for (var i = 0; i < 500 && reply is null; i++)
-        {
-            Stage.Frame(0.01f);
-            Thread.Sleep(reply is null ? 5 : 0);
-        }
-        Assert.Equal((parts[1], parts[2]), (reply!.Status, reply.CountryCode));
+        RealTime.Until(() => reply is not null);
+        Assert.Equal((status, country), (reply!.Status, reply.CountryCode));
     }
 
     [Fact]

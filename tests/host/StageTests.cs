@@ -71,6 +71,7 @@ public class StageTests
 
     private static void ThrowAll()
     {
+        FreshRun.ExpectErrors("Thrower", "thrown", "posted", "routine");
         var owner = new Teller("owner");
         var going = false;
         Finger.Open(new Node { new Thrower(), owner });
@@ -139,15 +140,14 @@ public class StageTests
     [InlineData("540x1200", 750, 1666.7)]
     [InlineData("720x960", 1000, 1333.3)]
     public void Another_window_shows_more_room_and_never_other_sizes(string window, float width, float height) =>
-        FreshRun.Of(Resize, $"{window}|{width}|{height}");
+        FreshRun.Of(Resize, window, (float)width, (float)height);
 
-    private static void Resize(string argument)
+    private static void Resize(string window, float wantedWidth, float wantedHeight)
     {
-        var wanted = argument.Split('|')[1..].Select(float.Parse).ToArray();
-        var (width, height) = Window.ReadSize(argument.Split('|')[0])!.Value;
+        var (width, height) = Window.ReadSize(window)!.Value;
         Stage.Resize(width, height);
-        Assert.Equal(wanted[0], Stage.Size.X, 0.1f);
-        Assert.Equal(wanted[1], Stage.Size.Y, 0.1f);
+        Assert.Equal(wantedWidth, Stage.Size.X, 0.1f);
+        Assert.Equal(wantedHeight, Stage.Size.Y, 0.1f);
     }
 
     [Fact]
@@ -216,6 +216,7 @@ public class StageTests
 
     private static void DrawBroken()
     {
+        FreshRun.ExpectErrors("Drawing Broken");
         Finger.Open(new Node("Broken", Rect.Fill) { new Broken() }, new Node("Red", Rect.Fill) { new Shape(SKColors.Red) });
         var errors = Journal.Errors;
         using var surface = SKSurface.Create(new SKImageInfo(20, 20));

@@ -46,54 +46,42 @@ public sealed class WebTests : IDisposable
     [InlineData("silent", "", "Request timed out")]
     [InlineData("file:///etc/hostname", "", "Not a web address")]
     public void A_routine_can_wait_for_a_reply(string path, string text, string error) =>
-        FreshRun.Of(WaitForReply, $"{(path.Contains(':') ? path : _server.Address + path)}|{text}|{error}");
+        FreshRun.Of(WaitForReply, path.Contains(':') ? path : _server.Address + path, text, error);
 
     private sealed class Asker : Component;
 
-    private static void WaitForReply(string argument)
+    private static void WaitForReply(string url, string text, string error)
     {
-        var parts = argument.Split('|');
         var asker = new Asker();
         Finger.Open(new Node { asker });
         WebRequest? request = null;
         var routine = asker.StartRoutine(Ask());
         Assert.False(request!.Done);
-        Frames(() => routine.Done);
-        Assert.Equal((parts[1], parts[2]), (request.Text, request.Error));
-        Assert.Equal(parts[2].Length == 0, request.Succeeded);
+        RealTime.Until(() => routine.Done);
+        Assert.Equal((text, error), (request.Text, request.Error));
+        Assert.Equal(error.Length == 0, request.Succeeded);
 
         IEnumerator Ask()
         {
-            request = Web.Get(parts[0], 0.5f);
+            request = Web.Get(url, 0.5f);
             yield return request;
             Assert.True(request.Done);
         }
     }
 
-    private static void Frames(Func<bool> until)
-    {
-        for (var i = 0; i < 1000 && !until(); i++)
-        {
-            Stage.Frame(0.016f);
-            Thread.Sleep(5);
-        }
-        Assert.True(until());
-    }
-
     [Fact]
     public void A_bundle_is_fetched_once_a_version_and_the_caller_may_wait_for_it()
     {
-        FreshRun.Of(FetchBundles, $"{_folder}|{_server.Address}");
+        FreshRun.Of(FetchBundles, _folder, _server.Address);
         Assert.Equal(4, _asked);
         // A damaged copy on disk is fetched again.
         foreach (var file in Directory.GetFiles(Path.Combine(_folder, "bundles"))) File.WriteAllText(file, "no archive");
-        FreshRun.Of(FetchAgain, $"{_folder}|{_server.Address}");
+        FreshRun.Of(FetchAgain, _folder, _server.Address);
         Assert.Equal(5, _asked);
     }
 
-    private static void FetchBundles(string argument)
+    private static void FetchBundles(string folder, string server)
     {
-        var (folder, server) = (argument.Split('|')[0], argument.Split('|')[1]);
         DataFolder.Use(folder);
         Assert.False(Bundles.Has(server + "bundle", "1"));
         // No frame runs meanwhile.
@@ -103,7 +91,7 @@ public sealed class WebTests : IDisposable
         Assert.False(Bundles.Has(server + "bundle", "2"));
 
         var request = Bundles.Fetch(server + "bundle", "2");
-        Frames(() => request.Done);
+        RealTime.Until(() => request.Done);
         Assert.Equal(1, request.Progress);
         Assert.Null(request.Bundle!.Text("section_2"));
 
@@ -114,9 +102,9 @@ public sealed class WebTests : IDisposable
         Assert.False(Bundles.Has(server + "bundle", "2"));
     }
 
-    private static void FetchAgain(string argument)
+    private static void FetchAgain(string folder, string server)
     {
-        DataFolder.Use(argument.Split('|')[0]);
-        Assert.NotNull(Bundles.FetchNow(argument.Split('|')[1] + "bundle", "1"));
+        DataFolder.Use(folder);
+        Assert.NotNull(Bundles.FetchNow(server + "bundle", "1"));
     }
 }

@@ -58,6 +58,7 @@ public class DrawingTests
 
     private static void DrawDamaged()
     {
+        FreshRun.ExpectErrors("can't be read");
         using var files = new OwnResources(("damaged", "no picture"));
         Journal.ToConsole = false;
         for (var i = 0; i < 3; i++) Assert.Null(new Picture("damaged").Image);
@@ -79,6 +80,7 @@ public class DrawingTests
 
     private static void Fault()
     {
+        FreshRun.ExpectErrors("Drawing Broken");
         Journal.ToConsole = false;
         var node = new Node("Top", Rect.Centre(200, 200)) { new Broken(), new Node("Rest", Rect.Fill) { new Shape(SKColors.Red) } };
         Assert.Equal(SKColors.Red, PixelOf(node, 100, 100));

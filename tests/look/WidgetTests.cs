@@ -169,6 +169,7 @@ public class WidgetTests
 
     private static void TypingAlone()
     {
+        FreshRun.ExpectErrors("a broken form");
         var field = new TextField("", static _ => throw new InvalidOperationException("a broken form"));
         Finger.Open(new Node("Field") { field });
         field.Focus();

@@ -28,6 +28,11 @@ internal sealed class Mouse
     public void Drag(IReadOnlyList<Vector2> way, float step) =>
         Run($"{To(way[0])} sleep 0.1 mousedown 1 {string.Join(' ', way.Select(place => $"{To(place)} sleep {Text(step)}"))} sleep 0.05 mouseup 1");
 
+    /// <summary>Presses a key by the name that X gives it, such as "Escape".</summary>
+    public void Press(string key) => Run($"windowfocus {_window} keydown {key} sleep {Text(Tapping)} keyup {key}");
+
+    public void Type(string text) => Run($"windowfocus {_window} type {text}");
+
     private string To(Vector2 place) => $"mousemove --window {_window} {(int)(place.X + _left)} {(int)place.Y}";
 
     private static string Text(float seconds) => seconds.ToString("0.###", CultureInfo.InvariantCulture);

@@ -38,7 +38,7 @@ internal sealed class Player
         if (Scenes.Active == GameScene.Name)
         {
             if (ObjectHolder.instance!.hintFadePanel!.Active) return Strike();
-            if (PopupManager.instance.IsTutorialActive() && Find(static button => button.Node.Layer > PopupHolder.DimOrder || button.Node.Name == "GotIt") is { } shown) return Tap(shown.Node);
+            if (PopupManager.instance.IsTutorialActive() && Find(static button => button.Node.Layer > DrawOrder.Dim || button.Node.Name == "GotIt") is { } shown) return Tap(shown.Node);
             if (v2Gameplay.WheelController.instance!.letters is [var letter, ..] && OnTop(letter.Node)) return LevelRun.MaySwipe || MainTutorialController.instance!.wordTutorialOpen ? Play() : null;
         }
         // Whatever covers the game can be closed; the way out of the level is none.
@@ -78,12 +78,12 @@ internal sealed class Player
 
     private static Step Tap(Node node) => new($"{Scenes.Active} {node.Parent?.Name} {node.Name}", Middle(node));
 
-    private static Vector2 Middle(Node node) => Pointer.ToPixels(Centre(node));
+    public static Vector2 Middle(Node node) => Pointer.ToPixels(Centre(node));
 
     private static Vector2 Centre(Node node) => node.ToWorld(node.Size * (new Vector2(0.5f) - node.Pivot));
 
     /// <summary>It is seen, and a finger in its middle would touch it or what it stands on.</summary>
-    private static bool OnTop(Node node)
+    public static bool OnTop(Node node)
     {
         for (var up = node; up is not null; up = up.Parent)
             if (up.Alpha < 0.9f) return false;

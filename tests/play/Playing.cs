@@ -9,7 +9,7 @@ using Lumo;
 internal sealed class Playing
 {
     /// <summary>Seconds in which something has to go on, or else the player is stuck.</summary>
-    private const float Patience = 40;
+    private const float TimeoutSeconds = 40;
 
     /// <summary>Seconds that someone takes to see what there is to do.</summary>
     private const float Reaction = 0.25f;
@@ -54,6 +54,7 @@ internal sealed class Playing
         if (from > 1) Begin(data, from);
         var name = string.Join('-', options.Where(static option => !option.StartsWith('-') && !option.Contains('/')));
         Journal.ToConsole = false;
+        FreshRun.LogSdkErrors();
         Journal.Written += static (level, text) =>
         {
             if (level == Journal.Level.Error) Console.Error.WriteLine(text);
@@ -121,7 +122,7 @@ internal sealed class Playing
                     // What goes by without the player is looked at in its middle.
                     if (waiting.Elapsed.TotalSeconds > 2) Photograph(_idle);
                 }
-                if (going.Elapsed.TotalSeconds > Patience) return Stuck(step);
+                if (going.Elapsed.TotalSeconds > TimeoutSeconds) return Stuck(step);
                 Thread.Sleep(50);
                 continue;
             }
@@ -129,7 +130,7 @@ internal sealed class Playing
             _waits[pause] = Math.Max(_waits.GetValueOrDefault(pause), waiting.Elapsed.TotalSeconds);
             _idle = null;
             if (!step.Same(done)) going.Restart();
-            else if (going.Elapsed.TotalSeconds > Patience) return Stuck(step);
+            else if (going.Elapsed.TotalSeconds > TimeoutSeconds) return Stuck(step);
             _last = Ask(PlayerPrefsManager.GetLevel);
             if (_last >= first + _levels && step.Places.Length > 1) return true;
             Thread.Sleep(TimeSpan.FromSeconds(Reaction));
@@ -152,8 +153,13 @@ internal sealed class Playing
 
     private void Photograph(string screen)
     {
-        if (!_seen.Add(screen)) return;
-        var file = Path.Combine(Folder, $"{_name} {screen}.png".Trim().Replace(' ', '-').ToLowerInvariant());
+        if (_seen.Add(screen)) SavePicture($"{_name} {screen}");
+    }
+
+    internal static void SavePicture(string name)
+    {
+        var file = Path.Combine(Directory.CreateDirectory(Folder).FullName, $"{name}.png".Trim().Replace(' ', '-').ToLowerInvariant());
+        File.Delete(file);
         Ask(() =>
         {
             Window.Current!.SavePicture(file);
@@ -163,7 +169,7 @@ internal sealed class Playing
     }
 
     /// <summary>Asks the game between two frames.</summary>
-    private static T Ask<T>(Func<T> question)
+    internal static T Ask<T>(Func<T> question)
     {
         var answer = new TaskCompletionSource<T>();
         Stage.Post(() =>

@@ -111,7 +111,7 @@ public class LevelEndTests
         LevelRun.Run(float.Parse(parts[1]));
         Finger.Tap(Button("Next")!);
         LevelRun.Run(0.4f);
-        Assert.False(LevelRun.Until(static () => Button("Links") is not null || Button("Gift") is not null, 0.7f));
+        Assert.False(LevelRun.Until(static () => Button("Buttons") is not null || Button("Gift") is not null, 0.7f));
     }
 
     [Fact]
@@ -122,7 +122,7 @@ public class LevelEndTests
         LevelRun.Start("English", 2);
         var next = EndLevel();
         LevelRun.Run(1);
-        var words = Button("Links/Words")!;
+        var words = Button("Buttons/Links/Words")!;
         Finger.Tap(next);
         Finger.Tap(words);
         LevelRun.Run(0.5f);

@@ -90,7 +90,7 @@ public class RewardTests
         foreach (var (level, coins, expected, prize) in new[] { (9, 2000, "EMPTY", 15), (10, 99, "POOR", 15), (10, 100, "NORMAL", 15), (10, 1000, "NORMAL", 15), (10, 1001, "RICH", 20) })
         {
             PlayerPrefsManager.SetLevel(level, level);
-            PlayerPrefsManager.IncreaseCoin("test", coins - PlayerPrefsManager.GetCoin(), CoinIncreaseSource.Redeem, false, false);
+            PlayerPrefsManager.IncreaseCoin("test", coins - PlayerPrefsManager.GetCoin(), CoinIncreaseSource.Redeem, requireLogging: false, onlyLog: false);
             Assert.Equal((expected, prize), (GemSegmentationController.segmentationType.ToString(), GemSegmentationController.GetRichMoreRewardIntValue(15)));
         }
         Assert.Equal(130, GemSegmentationController.GetRichMoreRewardIntValue(100));

@@ -21,7 +21,7 @@ public class AttributionTests : SdkTest
         {
             var told = new List<ConversionData>();
             Attribution.AddConversionListener(told.Add);
-            SdkRun.Begin(folder, SdkRun.Monday);
+            SdkRun.Begin(folder, FreshRun.Monday);
             Attribution.SetConversionData(new() { ["campaign"] = "second" });
             Attribution.AddConversionListener(told.Add);
             Assert.Equal(2, told.Count);
@@ -42,7 +42,7 @@ public class AttributionTests : SdkTest
 
         static void Login(string folder)
         {
-            SdkRun.Begin(folder, SdkRun.Monday);
+            SdkRun.Begin(folder, FreshRun.Monday);
             var ids = new List<string>();
             SocialNetwork.Login(ids.Add);
             SdkRun.Wait(0.5f);

@@ -18,7 +18,7 @@ public class CloudSaveTests : SdkTest
     {
         Preferences.SetInt("level", level);
         Preferences.SetInt("infinite_level_loop_count", loops);
-        SdkRun.Begin(folder, SdkRun.Monday, services);
+        SdkRun.Begin(folder, FreshRun.Monday, services);
         BrioPrefs.Init();
         SdkRun.Wait(1);
     }

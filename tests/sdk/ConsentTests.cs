@@ -30,7 +30,7 @@ public class ConsentTests : SdkTest
 
         static void Ask(string folder)
         {
-            SdkRun.Begin(folder, SdkRun.Monday, Germany);
+            SdkRun.Begin(folder, FreshRun.Monday, Germany);
             var (first, second) = (PrivacyManager.AskConsentAsync(), PrivacyManager.AskConsentAsync());
             SdkRun.Wait(1);
             var popup = BasePrivacyManager.PrivacyPanel;
@@ -53,7 +53,7 @@ public class ConsentTests : SdkTest
 
         static void AskedBefore(string folder)
         {
-            SdkRun.Begin(folder, SdkRun.Monday.AddDays(1), Germany);
+            SdkRun.Begin(folder, FreshRun.Monday.AddDays(1), Germany);
             Assert.True(PrivacyManager.AskConsentAsync().Done);
             Assert.True(Initializer.PostPrivacySystemsInitialized);
             SdkRun.End();
@@ -62,7 +62,7 @@ public class ConsentTests : SdkTest
         static void AnotherDevice(string folder)
         {
             File.Delete(Path.Combine(folder, "services", "adid.json"));
-            SdkRun.Begin(folder, SdkRun.Monday.AddDays(2), Germany);
+            SdkRun.Begin(folder, FreshRun.Monday.AddDays(2), Germany);
             PrivacyManager.AskConsentAsync();
             SdkRun.Wait(1);
             Assert.DoesNotContain(BasePrivacyManager.PrivacyPanel!.All<Tick>(), row => row.On);
@@ -74,7 +74,7 @@ public class ConsentTests : SdkTest
 
     private static void Decline(string folder)
     {
-        SdkRun.Begin(folder, SdkRun.Monday, Germany);
+        SdkRun.Begin(folder, FreshRun.Monday, Germany);
         var asking = PrivacyManager.AskConsentAsync();
         SdkRun.Wait(1);
         var popup = BasePrivacyManager.PrivacyPanel!;
@@ -111,7 +111,7 @@ public class ConsentTests : SdkTest
     private static void Elsewhere(string folder)
     {
         Services.Device = new Desktop(new System.Globalization.CultureInfo("en-US"));
-        SdkRun.Begin(folder, SdkRun.Monday);
+        SdkRun.Begin(folder, FreshRun.Monday);
         Assert.Equal(new LocationData("US", "", false), PrivacyManager.LocationData);
         Assert.True(PrivacyManager.AskConsentAsync().Done);
         Assert.Equal("0", Preferences.GetString("IABConsent_SubjectToGDPR"));

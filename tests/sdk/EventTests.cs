@@ -25,7 +25,7 @@ public class EventTests : SdkTest
             Stage.FrameEnded += static () => { };
             Scenes.Add("Loader", static _ => { });
             DataFolder.Use(folder);
-            Clock.Set(SdkRun.Monday);
+            Clock.Set(FreshRun.Monday);
             Stage.Start("Loader", RemoteConfigManager.EarlyInit, AnalyticsBackend.Init);
             Analytics.LogEvent("a", new("n", 1), new("none", null), new("f", 0.5f), new("b", true));
             Analytics.SetUserProperty("currentLevel", 7);
@@ -49,19 +49,19 @@ public class EventTests : SdkTest
 
         static void Ready(string folder)
         {
-            SdkRun.Begin(folder, SdkRun.Monday);
+            SdkRun.Begin(folder, FreshRun.Monday);
             Analytics.SetUserProperty("currentLevel", 9);
             SdkRun.End();
         }
 
         static void NotReady(string folder)
         {
-            SdkRun.Begin(folder, SdkRun.Monday, "{\"analytics\":{\"ready\":false}}");
+            SdkRun.Begin(folder, FreshRun.Monday, "{\"analytics\":{\"ready\":false}}");
             Assert.False(AnalyticsBackend.Initialized);
             SdkRun.End();
         }
 
-        static void ReadyAgain(string folder) => SdkRun.Begin(folder, SdkRun.Monday);
+        static void ReadyAgain(string folder) => SdkRun.Begin(folder, FreshRun.Monday);
     }
 
     [Theory]
@@ -114,7 +114,7 @@ public class EventTests : SdkTest
 
         static void Playing(string folder)
         {
-            SdkRun.Begin(folder, SdkRun.Monday);
+            SdkRun.Begin(folder, FreshRun.Monday);
             UserData.SetProgress(10);
             Analytics.LogFullscreenAdImpressionEvent(AdType.Rewarded, 60, "Menu");
             RevenueTracker.AddAdRevenue(60, AdType.Rewarded);
@@ -136,7 +136,7 @@ public class EventTests : SdkTest
 
         static void Days(string folder)
         {
-            SdkRun.Begin(folder, SdkRun.Monday);
+            SdkRun.Begin(folder, FreshRun.Monday);
             Assert.Equal(UserClass.Middle, UserClassification.Class);
             foreach (var expected in new[] { UserClass.Middle, UserClass.Middle, UserClass.VIP, UserClass.VIP })
             {

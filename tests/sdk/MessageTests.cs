@@ -29,14 +29,14 @@ public class MessageTests : SdkTest
     private static void Remind(string folder)
     {
         Services.Notifications = new Reminders();
-        SdkRun.Begin(folder, SdkRun.Monday);
+        SdkRun.Begin(folder, FreshRun.Monday);
         var set = ((Reminders)Services.Notifications).Set;
-        var time = SdkRun.Monday.AddHours(5);
+        var time = FreshRun.Monday.AddHours(5);
         var id = NotificationManager.CreateSingleNotification("Hi", "New words", time, "daily");
         // The game stores the id: another run has to find the same one.
         Assert.Equal(-45311668, id);
         Assert.Equal(id, NotificationManager.CreateSingleNotification("Hi", "New words", time, "daily"));
-        Assert.Equal(0, NotificationManager.CreateSingleNotification("Hi", "Too late", SdkRun.Monday, "daily"));
+        Assert.Equal(0, NotificationManager.CreateSingleNotification("Hi", "Too late", FreshRun.Monday, "daily"));
         Assert.Equal(0, NotificationManager.CreateRepeatingNotification("Hi", "Never", 0, 0, "hint"));
 
         Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("Far", TimeSpan.FromHours(-8), null, null);
@@ -77,7 +77,7 @@ public class MessageTests : SdkTest
     {
         var device = new Desktop { LaunchLink = "lumo://menu?coin=5" };
         Services.Device = device;
-        SdkRun.Begin(folder, SdkRun.Monday);
+        SdkRun.Begin(folder, FreshRun.Monday);
         var heard = new List<string>();
         void Listen(string name) => DeeplinkManager.AddListener((Dictionary<string, string> pairs) => heard.Add(name + pairs["coin"]));
         Listen("a");
@@ -106,7 +106,7 @@ public class MessageTests : SdkTest
             var told = 0;
             Updater.AddUpdateListener(() => told++);
             File.WriteAllText(Path.Combine(folder, "remote.json"), "{\"QEL_force_update\":1}");
-            SdkRun.Begin(folder, SdkRun.Monday, "{\"remoteConfig\":\"remote.json\"}");
+            SdkRun.Begin(folder, FreshRun.Monday, "{\"remoteConfig\":\"remote.json\"}");
             Assert.True(Updater.IsFirstLaunchAfterUpdate);
             Updater.CheckUpdate();
             Assert.True(Updater.IsFirstLaunchAfterUpdate);
@@ -116,7 +116,7 @@ public class MessageTests : SdkTest
 
         static void Forced(string folder)
         {
-            SdkRun.Begin(folder, SdkRun.Monday, "{\"remoteConfig\":\"remote.json\"}");
+            SdkRun.Begin(folder, FreshRun.Monday, "{\"remoteConfig\":\"remote.json\"}");
             Assert.False(Updater.IsFirstLaunchAfterUpdate);
             var popup = Updater.UpdatePopup!;
             SdkRun.Press(popup.All<Button>().Last().Node);
@@ -135,14 +135,14 @@ public class MessageTests : SdkTest
 
         static void Lookup(string folder)
         {
-            SdkRun.Begin(folder, SdkRun.Monday, "{\"country\":{\"code\":\"US\",\"region\":\"CA\"}}");
+            SdkRun.Begin(folder, FreshRun.Monday, "{\"country\":{\"code\":\"US\",\"region\":\"CA\"}}");
             Assert.Equal(new LocationData("US", "CA", true), GeoLocation.GetLocationData());
             SdkRun.End();
         }
 
         static void TwoDaysLater(string folder)
         {
-            SdkRun.Begin(folder, SdkRun.Monday.AddDays(2), "{\"country\":{\"code\":\"FR\"}}");
+            SdkRun.Begin(folder, FreshRun.Monday.AddDays(2), "{\"country\":{\"code\":\"FR\"}}");
             Assert.Equal("CA", GeoLocation.GetLocationData().Region);
             SdkRun.End();
         }
@@ -150,7 +150,7 @@ public class MessageTests : SdkTest
         static void TenDaysLater(string folder)
         {
             Services.Device = new Desktop(new CultureInfo("tr-TR"));
-            SdkRun.Begin(folder, SdkRun.Monday.AddDays(10), "{\"faults\":{\"country\":{\"delay\":6}},\"country\":{\"code\":\"FR\"}}");
+            SdkRun.Begin(folder, FreshRun.Monday.AddDays(10), "{\"faults\":{\"country\":{\"delay\":6}},\"country\":{\"code\":\"FR\"}}");
             Assert.True(!GeoLocation.IsFresh() && GeoLocation.IsConfident() && GeoLocation.IsRequesting);
             var told = new List<LocationData>();
             GeoLocation.RequestCountryCodeAsync(told.Add, 4);
@@ -167,7 +167,7 @@ public class MessageTests : SdkTest
 
     private static void Connections(string folder)
     {
-        SdkRun.Begin(folder, SdkRun.Monday, "{\"online\":false}");
+        SdkRun.Begin(folder, FreshRun.Monday, "{\"online\":false}");
         var told = new List<string>();
         ConnectionListener.AddListener(on => told.Add("scene " + on));
         ConnectionListener.AddPersistentListener(on => told.Add("kept " + on));

@@ -13,7 +13,7 @@ public class PlayerStatusTests : SdkTest
 
         static void Grant(string folder)
         {
-            SdkRun.Begin(folder, SdkRun.Monday);
+            SdkRun.Begin(folder, FreshRun.Monday);
             var told = new List<string>();
             UserData.AddNoAdsStatusListener(on => told.Add("no ads " + on));
             UserData.AddProStatusListener(_ => throw new InvalidOperationException("A broken view"));
@@ -42,7 +42,7 @@ public class PlayerStatusTests : SdkTest
 
         static void AfterTheEnd(string folder)
         {
-            SdkRun.Begin(folder, SdkRun.Monday.AddDays(7));
+            SdkRun.Begin(folder, FreshRun.Monday.AddDays(7));
             Assert.False(UserData.HasNoAds());
             UserData.SetPro();
             Assert.True(UserData.HasNoAds());
@@ -69,7 +69,7 @@ public class PlayerStatusTests : SdkTest
     private static void OlderInstall()
     {
         Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("Far", TimeSpan.FromHours(3), null, null);
-        Clock.Set(SdkRun.Monday);
+        Clock.Set(FreshRun.Monday);
         Preferences.SetInt("level", 42);
         Preferences.SetInt("noad", 1);
         Preferences.SetInt("pro", 0);

@@ -106,7 +106,7 @@ public class RemoteValueTests : SdkTest
     {
         var file = Path.Combine(folder, "remote.json");
         File.WriteAllText(file, "{\"hint_price\":5,\"rocket_parameters\":{\"enabled\":1}}");
-        SdkRun.Begin(folder, SdkRun.Monday, "{\"remoteConfig\":\"remote.json\"}");
+        SdkRun.Begin(folder, FreshRun.Monday, "{\"remoteConfig\":\"remote.json\"}");
         Assert.Equal((5, 1), (RC.hint_price.GetIntValue(), RC.rocket_parameters.GetJsonDictionary()!["enabled"].IntValue));
         foreach (var (text, price) in new[] { ("{\"hint_price\":6}", 6), ("{\"hint_price\":", 6), ("{\"hint_price\":7}", 7) })
         {
@@ -124,7 +124,7 @@ public class RemoteValueTests : SdkTest
     {
         var service = new RemoteValuesFake();
         Services.RemoteValues = service;
-        Clock.Set(SdkRun.Monday);
+        Clock.Set(FreshRun.Monday);
         RemoteConfigManager.EarlyInit();
         RemoteConfigManager.Init();
         var told = new List<string>();

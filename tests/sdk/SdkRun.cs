@@ -8,17 +8,12 @@ using Lumo;
 /// </summary>
 public static class SdkRun
 {
-    /// <summary>A Monday.</summary>
-    public static readonly DateTime Monday = new(2024, 1, 15, 10, 0, 0, DateTimeKind.Utc);
-
     public static void Begin(string folder, DateTime utc, string services = "{}")
     {
-        Journal.ToConsole = false;
+        FreshRun.Repeatable(utc);
         DataFolder.Use(folder);
         Preferences.Open();
         ServiceSettings.Use(services);
-        Clock.Zone = TimeZoneInfo.Utc;
-        Clock.Set(utc);
         Scenes.Add("Loader", static _ => { });
         Scenes.Add("Menu", static _ => { });
         Stage.Start("Loader", Initializer.SplashInitializeSystems, Initializer.EarlyInitializeSystems, Initializer.LateInitializeSystems);
@@ -63,10 +58,10 @@ public static class SdkRun
         if (!File.Exists(file)) return [];
         using var stream = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
         using var reader = new StreamReader(stream);
-        return [.. reader.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(static line => Told(JsonDocument.Parse(line).RootElement))];
+        return [.. reader.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(static line => Describe(JsonDocument.Parse(line).RootElement))];
     }
 
-    private static string Told(JsonElement line)
+    private static string Describe(JsonElement line)
     {
         if (line.TryGetProperty("property", out var property)) return $"!{property}={line.GetProperty("value")}";
         var values = line.GetProperty("values");

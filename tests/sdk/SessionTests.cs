@@ -5,7 +5,7 @@ using Xunit;
 /// <summary>Sessions, active days and time played, over restarts, kills and turned clocks.</summary>
 public class SessionTests : SdkTest
 {
-    private static DateTime Monday => SdkRun.Monday;
+    private static DateTime Monday => FreshRun.Monday;
 
     [Fact]
     public void A_session_goes_on_after_a_short_break_and_a_new_one_starts_after_a_long_one()

@@ -18,11 +18,12 @@ public class StartTests : SdkTest
 
         static void Broken(string folder)
         {
+            FreshRun.ExpectErrors("Out of order");
             Services.Attribution = DispatchProxy.Create<IAttributionService, OutOfOrder>();
             Log.SetLogRate(LogLevel.Error);
             var errors = new List<string>();
             Journal.Written += (level, text) => { if (level == Journal.Level.Error) errors.Add(text); };
-            SdkRun.Begin(folder, SdkRun.Monday);
+            SdkRun.Begin(folder, FreshRun.Monday);
             Assert.StartsWith("TAVIK/DATA: Brio.Tavik.GameData.Attribution.Init method is broken: System.InvalidOperationException", errors[0]);
             Assert.True(NotificationManager.Initialized);
             Assert.False(Initializer.PostPrivacySystemsInitialized);
@@ -42,7 +43,7 @@ public class StartTests : SdkTest
     private static void Testers(string folder)
     {
         DeveloperData.Instance.TestToolDialog = "ToolDialog";
-        SdkRun.Begin(folder, SdkRun.Monday, "{\"developmentBuild\":true}");
+        SdkRun.Begin(folder, FreshRun.Monday, "{\"developmentBuild\":true}");
         Assert.Equal(LogLevel.Info, Log.Level);
         var dialog = new Node("ToolDialog");
         Stage.Keep(dialog);
@@ -55,6 +56,7 @@ public class StartTests : SdkTest
 
     private static void Levels()
     {
+        FreshRun.ExpectErrors("TAVIK/");
         Journal.ToConsole = false;
         var lines = new List<string>();
         Journal.Written += (level, text) => lines.Add($"{level} {text}");
@@ -107,11 +109,7 @@ public class StartTests : SdkTest
         SdkRun.Wait(3);
         Clock.Scale = 1;
         SdkRun.Wait(2);
-        for (var i = 0; i < 100 && told.Count < 3; i++)
-        {
-            Thread.Sleep(20);
-            Stage.Frame(0.01f);
-        }
+        RealTime.Until(() => told.Count >= 3);
         Assert.Equal(["game", "real", "web ."], told.Order());
         Assert.Equal("real", told.First(one => one != "web ."));
     }
@@ -134,7 +132,7 @@ public class StartTests : SdkTest
 
     private static void Turned(string folder)
     {
-        SdkRun.Begin(folder, SdkRun.Monday);
+        SdkRun.Begin(folder, FreshRun.Monday);
         var told = new List<string>();
         OrientationManager.AddPersistentListener((orientation, pixels) => told.Add($"{orientation} {pixels.X}x{pixels.Y}"));
         Stage.Resize(540, 960);
@@ -151,7 +149,7 @@ public class StartTests : SdkTest
 
         static void NetworkTime(string folder)
         {
-            SdkRun.Begin(folder, SdkRun.Monday, "{\"country\":{\"code\":\"DE\"}}");
+            SdkRun.Begin(folder, FreshRun.Monday, "{\"country\":{\"code\":\"DE\"}}");
             Services.Country = new Server("soon");
             DateTimeAPI.Init();
             SdkRun.Wait(1);

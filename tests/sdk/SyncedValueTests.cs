@@ -13,14 +13,14 @@ public class SyncedValueTests
 
     private static void Table()
     {
-        Clock.Set(SdkRun.Monday);
+        Clock.Set(FreshRun.Monday);
         BrioPrefs.SetInt("daily", 3, false);
         Assert.Equal((3, false, true), (BrioPrefs.GetInt("daily", 0), BrioPrefs.HasKey("daily", true), BrioPrefs.HasKey("daily", false)));
         BrioPrefs.SetInt("coin", 300, true);
         BrioPrefs.SetString("language", null, true);
         Assert.Equal((300, 300L), (Preferences.GetInt("coin"), PlayGamesPlugin.KVPDictionary["coin"].Value));
         Assert.Equal("5250095114427387904", Preferences.GetString(PlayGamesPlugin.DATA_LAST_MODIFIED_DATETIME_KEY));
-        Assert.Equal(SdkRun.Monday, BrioPrefs.GetDateTime(PlayGamesPlugin.DATA_LAST_MODIFIED_DATETIME_KEY, default));
+        Assert.Equal(FreshRun.Monday, BrioPrefs.GetDateTime(PlayGamesPlugin.DATA_LAST_MODIFIED_DATETIME_KEY, default));
 
         BrioPrefs.SetInt("two", 2, false);
         Assert.False(BrioPrefs.GetBool("two", true));

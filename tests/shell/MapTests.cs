@@ -293,6 +293,7 @@ public class MapTests
 
     private static void HiddenPage()
     {
+        FreshRun.ExpectErrors("There are no levels in");
         // No remote value switches the hidden sets off here.
         var panel = MapViews.Open(24);
         Finger.Open(panel);

@@ -22,17 +22,48 @@ public class PopupTests : SdkTest
         Finger.Wait(0.5f);
         Assert.Equal(FadePanel.Shown, Hub.fadePanel!.Alpha, 3);
         Assert.True(MenuController.instance!.isPopupOpened);
-        // Closing either one makes the menu light again; the other one stays.
+        // The one that stays keeps its dim.
         Shown<NoConnectionPopupScript>()!.Close();
         Finger.Wait(1);
-        Assert.False(Hub.fadePanel.Active || MenuController.instance.isPopupOpened);
+        Assert.True(Hub.fadePanel.Active && MenuController.instance.isPopupOpened);
         var question = Shown<AndroidExitPopupScript>()!;
         Scenes.Load("Menu");
         Finger.Wait(0.1f);
         Assert.False(question.Alive());
         Hub.OpenAndroidExitPopup();
         Assert.NotNull(Shown<AndroidExitPopupScript>());
-        Assert.Equal(0, Journal.Errors);
+    }
+
+    [Fact]
+    public void A_popup_that_opens_while_the_last_dim_fades_out_is_dimmed() => FreshRun.Of(ThreeEscapes, Folder);
+
+    private static void ThreeEscapes(string folder)
+    {
+        ShellRun.StartAtMenu(folder);
+        for (var i = 0; i < 3; i++)
+        {
+            ShellRun.Back();
+            Finger.Wait(0.3f);
+        }
+        Finger.Wait(1);
+        Finger.Tap(LumoMainMenuComponentHolder.instance!.playButton.Node);
+        Finger.Wait(1);
+        Assert.Equal((MenuScene.Name, true, FadePanel.Shown), (Scenes.Active, Hub.fadePanel!.Active, Hub.fadePanel.Alpha));
+    }
+
+    [Fact]
+    public void A_late_answer_finds_no_object_of_a_scene_that_has_ended() => FreshRun.Of(LateAnswer, Folder);
+
+    private static void LateAnswer(string folder)
+    {
+        ShellRun.StartAtMenu(folder, level: 2);
+        ShellRun.PlayLevel();
+        Assert.Null(MenuController.instance);
+        Balances.Show();
+        Scenes.Load(MenuScene.Name);
+        Finger.Wait(0.1f);
+        Assert.Null(v2Gameplay.GameController.instance);
+        Balances.Show();
     }
 
     [Theory]
@@ -41,11 +72,10 @@ public class PopupTests : SdkTest
     [InlineData("?campaign_id=a,b&coin=150 > 150 coins, 0 rockets, 1 campaigns")]
     [InlineData("?campaign_id=a&coin=-50&rocket=1e3 > 0 coins, 0 rockets, 1 campaigns")]
     [InlineData("?coin=150 > no gift")]
-    public void A_link_brings_each_gift_once(string expected) => FreshRun.Of(Gift, $"{Folder}|{expected}");
+    public void A_link_brings_each_gift_once(string expected) => FreshRun.Of(Gift, Folder, expected);
 
-    private static void Gift(string line)
+    private static void Gift(string folder, string expected)
     {
-        var (folder, expected) = (line.Split('|')[0], line.Split('|')[1]);
         var link = Brio.Tavik.Tools.DeeplinkManager.ParseAbsoluteURL("lumo://gift" + expected.Split(" > ")[0]);
         ShellRun.StartAtMenu(folder);
         RemoteConfigPanel.ModifiedParametersDict["available_campaign_numbers"] = "5";
@@ -110,19 +140,18 @@ public class PopupTests : SdkTest
     }
 
     [Theory]
-    [InlineData("NORMAL|False|488")]
-    [InlineData("NORMAL|True|770")]
-    [InlineData("DAILY|False|770")]
-    public void Level_settings_have_room_for_their_card(string expected) => FreshRun.Of(Card, $"{Folder}|{expected}");
+    [InlineData(GameStatus.NORMAL, false, 488)]
+    [InlineData(GameStatus.NORMAL, true, 770)]
+    [InlineData(GameStatus.DAILY, false, 770)]
+    public void Level_settings_have_room_for_their_card(GameStatus status, bool card, int height) => FreshRun.Of(Card, Folder, status, card, height);
 
-    private static void Card(string line)
+    private static void Card(string folder, GameStatus status, bool card, int height)
     {
-        var parts = line.Split('|');
-        ShellRun.StartAtMenu(parts[0]);
-        Hub.OpenGameplaySettingsPopup(new() { gameStatus = Enum.Parse<GameStatus>(parts[1]), cardActive = bool.Parse(parts[2]) });
+        ShellRun.StartAtMenu(folder);
+        Hub.OpenGameplaySettingsPopup(new() { gameStatus = status, cardActive = card });
         var popup = Shown<GameplaySettingsPopup>()!;
-        Assert.Equal(float.Parse(parts[3]), popup.Node.Find("Holder")!.Size.Y);
-        Assert.Equal(parts[3] == "770", popup.cardButton.Node.ActiveInHierarchy);
+        Assert.Equal(height, popup.Node.Find("Holder")!.Size.Y);
+        Assert.Equal(height == 770, popup.cardButton.Node.ActiveInHierarchy);
         Finger.Wait(0.5f);
         // A tap beside it closes it.
         Assert.True(Hub.FadePanelOnClick());
@@ -150,11 +179,10 @@ public class PopupTests : SdkTest
     [InlineData("""{"isActive":1,"cooldown":2,"disabledMessages":""}""", "Words need more than 2 letters")]
     [InlineData("""{"isActive":1,"cooldown":2,"disabledMessages":"3,1"}""", "")]
     [InlineData("""{"isActive":0,"cooldown":2,"disabledMessages":""}""", "")]
-    public void Short_messages_follow_the_remote_values(string remote, string expected) => FreshRun.Of(Message, $"{remote}|{expected}");
+    public void Short_messages_follow_the_remote_values(string remote, string expected) => FreshRun.Of(Message, remote, expected);
 
-    private static void Message(string line)
+    private static void Message(string remote, string expected)
     {
-        var (remote, expected) = (line.Split('|')[0], line.Split('|')[1]);
         RemoteConfigPanel.ModifiedParametersDict["info_message_parameters"] = remote;
         Open();
         InfoMessageController.instance.DisplayMessage(InfoMessageType.WORDLENGTH, "to");

@@ -29,12 +29,12 @@ public class RandomTapTests : SdkTest
     ];
 
     [Theory]
-    [InlineData("1|1|English")]
-    [InlineData("2|8|Arabic")]
-    [InlineData("3|60|English")]
-    [InlineData("4|281|Arabic")]
-    [InlineData("33|281|English")]
-    public void No_tap_leaves_the_player_stuck(string seedLevelAndLanguage) => FreshRun.Of(Press, $"{seedLevelAndLanguage}|{Folder}");
+    [InlineData(1, 1, "English")]
+    [InlineData(2, 8, "Arabic")]
+    [InlineData(3, 60, "English")]
+    [InlineData(4, 281, "Arabic")]
+    [InlineData(33, 281, "English")]
+    public void No_tap_leaves_the_player_stuck(int seed, int level, string language) => FreshRun.Of(Press, Folder, seed, level, language);
 
     /// <summary>Presses on with other seeds until something fails.</summary>
     internal static void Search(int first, int last)
@@ -44,7 +44,7 @@ public class RandomTapTests : SdkTest
             var folder = Directory.CreateTempSubdirectory("taps-").FullName;
             try
             {
-                FreshRun.Of(Press, $"{seed}|{(seed * 37 % 290) + 1}|{(seed % 2 == 0 ? "English" : "Arabic")}|{folder}");
+                FreshRun.Of(Press, folder, seed, (seed * 37 % 290) + 1, seed % 2 == 0 ? "English" : "Arabic");
             }
             catch (Exception error)
             {
@@ -57,17 +57,11 @@ public class RandomTapTests : SdkTest
         }
     }
 
-    private static void Press(string line)
+    private static void Press(string folder, int seed, int level, string language)
     {
-        var parts = line.Split('|');
-        var chance = new Random(int.Parse(parts[0]));
-        Dice.Repeat(int.Parse(parts[0]));
-        var errors = new List<string>();
-        Journal.Written += (level, text) =>
-        {
-            if (level == Journal.Level.Error) errors.Add(text);
-        };
-        ShellRun.StartAtMenu(parts[3], int.Parse(parts[1]), parts[2]);
+        var chance = new Random(seed);
+        Dice.Repeat(seed);
+        ShellRun.StartAtMenu(folder, level, language);
         var done = new List<string>();
         for (var round = 0; round < Rounds; round++)
         {
@@ -76,7 +70,7 @@ public class RandomTapTests : SdkTest
             {
                 done.Add(PressAnything(chance));
                 Finger.Wait(chance.NextSingle() * 0.8f);
-                Assert.True(errors.Count == 0, $"{string.Join(", ", done)}\n{string.Join('\n', errors)}");
+                Assert.True(FreshRun.Errors.Length == 0, $"An error after {string.Join(", ", done)}");
             }
             Assert.True(GoHome(), $"Stuck in {Where()} after {string.Join(", ", done)}");
         }

@@ -9,18 +9,17 @@ public class RestTests : SdkTest
     private const int Rounds = 25, PressesInRound = 12;
 
     [Theory]
-    [InlineData("Menu|2")]
-    [InlineData("Menu|5")]
-    [InlineData("GameNew|7")]
-    [InlineData("GameNew|13")]
-    public void What_is_opened_in_a_hurry_leaves_nothing_behind(string sceneAndSeed) => FreshRun.Of(Hurry, $"{sceneAndSeed}|{Folder}");
+    [InlineData("Menu", 2)]
+    [InlineData("Menu", 5)]
+    [InlineData("GameNew", 7)]
+    [InlineData("GameNew", 13)]
+    public void What_is_opened_in_a_hurry_leaves_nothing_behind(string scene, int seed) => FreshRun.Of(Hurry, Folder, scene, seed);
 
-    private static void Hurry(string line)
+    private static void Hurry(string folder, string scene, int seed)
     {
-        var parts = line.Split('|');
-        var chance = new Random(int.Parse(parts[1]));
-        ShellRun.StartAtMenu(parts[2], 30);
-        if (parts[0] == GameScene.Name)
+        var chance = new Random(seed);
+        ShellRun.StartAtMenu(folder, 30);
+        if (scene == GameScene.Name)
         {
             PlayerPrefsManager.OnFirstExtraFound();
             Scenes.Load(GameScene.Name);

@@ -11,6 +11,7 @@ public class RoadTests : SdkTest
 
     private static void DamagedTexts(string folder)
     {
+        FreshRun.ExpectErrors("Parse strings 1 error");
         DataFolder.Use(folder);
         Assert.True(Resource.Add("LangFiles/english", "[{\"Key\":\"Pl"u8.ToArray()));
         ShellRun.StartAtMenu(folder);
@@ -21,11 +22,10 @@ public class RoadTests : SdkTest
     [InlineData("en-US", "English")]
     [InlineData("ar-EG", "Arabic")]
     [InlineData("de-DE", "English")]
-    public void Newcomers_play_within_seconds_and_never_see_the_menu(string place, string language) => FreshRun.Of(Newcomer, $"{Folder}|{place}|{language}");
+    public void Newcomers_play_within_seconds_and_never_see_the_menu(string place, string language) => FreshRun.Of(Newcomer, Folder, place, language);
 
-    private static void Newcomer(string line)
+    private static void Newcomer(string folder, string place, string language)
     {
-        var (folder, place, language) = line.Split('|') is [var a, var b, var c] ? (a, b, c) : default;
         ShellRun.Start(folder, place);
         if (place == "de-DE")
         {
@@ -107,11 +107,11 @@ public class RoadTests : SdkTest
     [Theory]
     [InlineData(30)]
     [InlineData(270)]
-    public void The_end_of_a_level_leads_to_the_map_without_the_menu_in_between(int level) => FreshRun.Of(ToTheMap, $"{Folder}|{level}");
+    public void The_end_of_a_level_leads_to_the_map_without_the_menu_in_between(int level) => FreshRun.Of(ToTheMap, Folder, level);
 
-    private static void ToTheMap(string line)
+    private static void ToTheMap(string folder, int level)
     {
-        ShellRun.StartAtMenu(line.Split('|')[0], int.Parse(line.Split('|')[1]));
+        ShellRun.StartAtMenu(folder, level);
         MenuController.fromGameToSections = true;
         Scenes.Load("Menu");
         Finger.Wait(0.2f);

@@ -95,11 +95,10 @@ public class ScreenTests : SdkTest
     [InlineData("puzzle")]
     [InlineData("settings")]
     [InlineData("reminder")]
-    public void Whoever_comes_for_the_calendar_gets_there(string from) => FreshRun.Of(TheCalendar, $"{Folder}|{from}");
+    public void Whoever_comes_for_the_calendar_gets_there(string from) => FreshRun.Of(TheCalendar, Folder, from);
 
-    private static void TheCalendar(string line)
+    private static void TheCalendar(string folder, string from)
     {
-        var (folder, from) = (line.Split('|')[0], line.Split('|')[1]);
         ShellRun.StartAtMenu(folder, 40);
         (MenuController.fromDailyMeta, MenuController.fromSettingtoDaily, MenuController.fromDailyReminderToDaily) = (from == "puzzle", from == "settings", from == "reminder");
         Scenes.Loaded += static _ => Scenes.Root!.Find("Canvas")!.Add(new Node("Calendar", Rect.Fill) { new Calendar() });

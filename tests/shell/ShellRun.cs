@@ -7,26 +7,34 @@ internal static class ShellRun
     public static Node Canvas => Scenes.Root!.Find("Canvas")!;
 
     /// <param name="place">Where the player lives, such as "de-DE".</param>
-    public static void Start(string folder, string place = "en-US")
+    /// <param name="services">What "services.json" says.</param>
+    public static void Start(string folder, string place = "en-US", DateTime? utc = null, string services = "{}")
     {
-        Journal.ToConsole = false;
+        FreshRun.Repeatable(utc);
         DataFolder.Use(folder);
         Preferences.Open();
         Services.Device = new Desktop(new CultureInfo(place));
-        ServiceSettings.Use("{}");
-        Clock.Set(SdkRun.Monday);
+        ServiceSettings.Use(services);
+        FreshRun.LogSdkErrors();
         Launch.Start();
     }
 
     /// <summary>Starts and waits for the menu of a player who has played before.</summary>
-    public static void StartAtMenu(string folder, int level = 1, string language = "English")
+    public static void StartAtMenu(string folder, int level = 1, string language = "English", DateTime? utc = null, string services = "{}")
     {
-        Start(folder, language == "Arabic" ? "ar-EG" : "en-US");
+        Start(folder, language == "Arabic" ? "ar-EG" : "en-US", utc, services);
         PlayerPrefsManager.SetLang(language);
         PlayerPrefsManager.SetFirstRun();
         PlayerPrefsManager.SetLevel(level, level - 1);
         LevelRun.KnowEverything();
         if (!LevelRun.Until(static () => MenuReady, 15)) throw new TimeoutException("The menu doesn't come");
+    }
+
+    /// <summary>From the menu into the player's next level, until a word can be swiped.</summary>
+    public static void PlayLevel()
+    {
+        MenuController.instance!.PlayButtonClicked();
+        if (!LevelRun.Until(static () => Scenes.Active == GameScene.Name && LevelRun.MaySwipe)) throw new TimeoutException("The level doesn't come");
     }
 
     /// <summary>The menu is there and answers.</summary>

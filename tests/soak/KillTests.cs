@@ -7,7 +7,7 @@ using Xunit;
 public class KillTests
 {
     /// <summary>Game seconds in which the player comes to every moment.</summary>
-    private const double Patience = 10_000;
+    private const double TimeoutSeconds = 10_000;
 
     /// <summary>Frames within which the program dies once its moment has come.</summary>
     private const int Frames = 90;
@@ -86,7 +86,7 @@ public class KillTests
         // Straight to the level first: it shows what has come back.
         var first = new Wanderer(chance, strays: 0);
         while (told.Length == 0) first.Act();
-        for (wanderer = new(chance, strays: 70); Clock.Time < Patience && !(due && closes);) wanderer.Act();
+        for (wanderer = new(chance, strays: 70); Clock.Time < TimeoutSeconds && !(due && closes);) wanderer.Act();
         if (due)
         {
             // This one closes the window.

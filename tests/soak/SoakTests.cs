@@ -15,7 +15,7 @@ public sealed class SoakTests
     private const double Growth = 1.2;
 
     /// <summary>Game seconds in which a player gets through a level, whatever comes in between.</summary>
-    private const double Patience = 600;
+    private const double TimeoutSeconds = 600;
 
     [Theory]
     [InlineData("English")]
@@ -72,7 +72,7 @@ public sealed class SoakTests
         for (var level = 1; level <= levels && errors.Count == 0; level++)
         {
             for (var began = Clock.Time; PlayerPrefsManager.GetTotalPlayedLevelCount() < level && errors.Count == 0; player.Act())
-                if (Clock.Time - began > Patience) errors.Add($"Level {level} doesn't end");
+                if (Clock.Time - began > TimeoutSeconds) errors.Add($"Level {level} doesn't end");
             if (level % 4 == 0) Stage.Draw(screen.Canvas);
             foreach (var line in reports.Take()) Enter(line, coins);
             var expected = start + coins.Values.Sum(static entry => entry.Sum);

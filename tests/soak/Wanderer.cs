@@ -10,7 +10,7 @@ using v2Gameplay;
 internal sealed class Wanderer(Random chance, int strays)
 {
     /// <summary>Seconds that someone takes to see what there is to do, and after which the back key is tried if there is nothing.</summary>
-    private const float Reaction = 0.25f, Patience = 10;
+    private const float Reaction = 0.25f, TimeoutSeconds = 10;
 
     /// <summary>World units above and below the middle between which the map's rows can be touched.</summary>
     private const float Seen = 3.8f;
@@ -30,7 +30,7 @@ internal sealed class Wanderer(Random chance, int strays)
     {
         if (_player.Next() is not { } step)
         {
-            if (Clock.Time - _idleSince < Patience) LevelRun.Run(Reaction);
+            if (Clock.Time - _idleSince < TimeoutSeconds) LevelRun.Run(Reaction);
             else Leave();
             return;
         }
@@ -114,7 +114,7 @@ internal sealed class Wanderer(Random chance, int strays)
         {
             Finger.Wait(1);
             // The next level may have come meanwhile.
-            if (EndGameDPController.instance?.Node.Find("Links/Explore") is { } explore) Finger.Tap(explore);
+            if (EndGameDPController.instance?.Node.Find("Buttons/Links/Explore") is { } explore) Finger.Tap(explore);
         }),
         ("home after a level", () =>
         {

@@ -18,17 +18,16 @@ public class CountdownTests
     [InlineData("STRINGWATCH", "00:10:03", "00:10:03")]
     [InlineData("WATCH", "1.02:00:00", "02:00:00")]
     [InlineData("WATCH", "00:10:03", "10:03")]
-    public void The_time_left_is_written(string format, string left, string text) => FreshRun.Of(Written, $"{format}|{left}|{text}");
+    public void The_time_left_is_written(string format, string left, string text) => FreshRun.Of(Written, format, left, text);
 
-    private static void Written(string example)
+    private static void Written(string format, string left, string text)
     {
-        var parts = example.Split('|');
         var timer = Timer();
-        timer.timeFormat = Enum.Parse<TimeFormat>(parts[0]);
+        timer.timeFormat = Enum.Parse<TimeFormat>(format);
         // The date stands still for the first frame.
-        timer.StartTimer(Clock.Now + TimeSpan.Parse(parts[1], System.Globalization.CultureInfo.InvariantCulture), null);
+        timer.StartTimer(Clock.Now + TimeSpan.Parse(left, System.Globalization.CultureInfo.InvariantCulture), null);
         Stage.Frame(0);
-        Assert.Equal(parts[2], timer.timerText!.Text);
+        Assert.Equal(text, timer.timerText!.Text);
     }
 
     private static TimerController Timer()

@@ -71,6 +71,7 @@ public class LanguageTests
 
     private static void Stalled()
     {
+        FreshRun.ExpectErrors("Parse strings 1 error");
         LanguageSelectScript.languages = [new() { id = "EN", name = "English", localname = "English" }, new() { id = "DE", name = "German", localname = "Deutsch" }];
         Open("de-DE", "German");
         Journal.ToConsole = false;

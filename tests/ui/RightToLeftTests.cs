@@ -70,6 +70,7 @@ public class RightToLeftTests
 
     private static void ByKey()
     {
+        FreshRun.ExpectErrors("There is no text Nothing");
         PlayerPrefsManager.SetLang("English");
         Finger.Open(
             new Node("Play") { new LanguageText(Look.Heading, "PlayText").Out(out var play) },

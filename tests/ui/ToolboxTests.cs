@@ -27,12 +27,12 @@ public class ToolboxTests
     [InlineData("abcdefghij%lmn", "abcdefghij%lmn")]
     [InlineData("abc<color=#ffffff>defg", "abc<color=#ffffff>def_g")]
     [InlineData("abcdefghijklmnopqrstuvwxyz</b>ABC", "abcdefghijk_lmnopqrst_uvwxyz</b>_ABC")]
-    public void Texts_without_spaces_get_places_to_break(string text, string broken) => FreshRun.Of(Breaks, $"{text}|{broken}");
+    public void Texts_without_spaces_get_places_to_break(string text, string broken) => FreshRun.Of(Breaks, text, broken);
 
-    private static void Breaks(string example)
+    private static void Breaks(string text, string broken)
     {
         PlayerPrefsManager.SetLang("Japanase");
-        Assert.Equal(example.Split('|')[1].Replace('_', ' '), BrioUtils.PutNoWidthSpaces(example.Split('|')[0]));
+        Assert.Equal(broken.Replace('_', ' '), BrioUtils.PutNoWidthSpaces(text));
     }
 
     [Fact]

@@ -9,7 +9,7 @@ public sealed class AssetBundleManager : Kept<AssetBundleManager>
     private const float SecondsToRetry = 10;
 
     /// <summary>How long the game stands still for a bundle that is needed at once.</summary>
-    private const float Patience = 7;
+    private const float TimeoutSeconds = 7;
 
     private static readonly Dictionary<string, Bundle> Loaded = [];
 
@@ -31,7 +31,7 @@ public sealed class AssetBundleManager : Kept<AssetBundleManager>
     /// <summary>Waits for a bundle on the spot; none if it doesn't come in time.</summary>
     public Bundle? FetchAssetBundleFromServerSync(string bundleName, string folder, uint version)
     {
-        if (_server == "" || Bundles.FetchNow(Address(bundleName, folder), Text(version), Patience) is not { } bundle) return null;
+        if (_server == "" || Bundles.FetchNow(Address(bundleName, folder), Text(version), TimeoutSeconds) is not { } bundle) return null;
         Loaded.TryAdd(bundleName, bundle);
         return bundle;
     }
@@ -41,7 +41,7 @@ public sealed class AssetBundleManager : Kept<AssetBundleManager>
 
     /// <summary>
     /// A file of a bundle: its text for a string, else its bytes. What is not here yet is fetched: at once if synced, else
-    /// beside the game, and the answer is none for now.
+    /// on a background thread, and the answer is none for now.
     /// </summary>
     public T? GetAsset<T>(string bundleName, string assetName, uint version, string folder, bool synced, Action? onComplete, Action<float>? onProgress)
         where T : class

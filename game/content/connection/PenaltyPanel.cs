@@ -4,9 +4,6 @@ using Lumo;
 /// <summary>Keeps a player who stays offline to see no ads from the wheel or a butterfly, or lets them wait five seconds.</summary>
 public sealed class PenaltyPanel : Component
 {
-    /// <summary>Above everything in the scene.</summary>
-    private const int Order = 999;
-
     private const int SecondsToWait = 5;
 
     private readonly Button _ok = new(Look.Primary) { Rest = 0 };
@@ -19,7 +16,7 @@ public sealed class PenaltyPanel : Component
 
     protected override void OnBuild()
     {
-        Node.Layer = Order;
+        Node.Layer = DrawOrder.TopDim;
         Node.Add(new Node("Dim", Rect.Fill) { new Dim() });
         Node.Add(Body("FortuneWheel", "prize-wheel", LanguageScript.NoConnectionWheelText).Out(out _wheel));
         Node.Add(Body("5SecondsPanel", "hourglass-not-done", LanguageScript.NoConnectionCountdownText).Out(out _wait));

@@ -5,7 +5,7 @@ using Lumo;
 using v2Gameplay;
 
 /// <summary>Notes which words the player tries in a normal level and reports them at its end. The notes survive a restart.</summary>
-public sealed class WordLogger : Component
+public sealed class WordLogger : SceneSingleton<WordLogger>
 {
     private const string DataKey = "word_logger_last_data";
     private const string SessionKey = "word_logger_session_count";
@@ -16,8 +16,6 @@ public sealed class WordLogger : Component
     /// <summary>How long the words of an event may be together, and each of its two parts.</summary>
     private const int LongestText = 200;
     private const int LongestPart = 100;
-
-    public static WordLogger? instance;
 
     private readonly List<string> _words = [];
     private Parameters _parameters = new();

@@ -74,7 +74,7 @@ public sealed partial class BoardController
     private IEnumerator Fly(Cell cell, Vector2 from, float time)
     {
         var letter = new Node("HintLetter", Rect.Centre(cellSize, cellSize)) { new Label(new(cell.LetterSize, true, Look.Set.Tile), cell.letter) { Wrap = false } };
-        letter.Layer = 10;
+        letter.Layer = DrawOrder.HintedLetter;
         cellHolder.Add(letter);
         letter.Position = from;
         letter.ScaleTo(1.1f, time);

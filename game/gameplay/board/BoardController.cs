@@ -9,9 +9,9 @@ namespace v2Gameplay;
 /// <summary>
 /// The board: lays out a level's words as a crossword, each on a line of its own, or in the rows of a daily puzzle, and
 /// again whenever the room for it changes. Every letter that is shown without being spelled passes through it, too.
-/// </summary>
+///</summary>
 [StartOrder(-10)]
-public sealed partial class BoardController : Component
+public sealed partial class BoardController : SceneSingleton<BoardController>
 {
     /// <summary>The same level always gets the same order of clues.</summary>
     private const int OrderSeed = 42;
@@ -36,8 +36,6 @@ public sealed partial class BoardController : Component
 
     /// <summary>Lines and letters of a board whose words don't share cells.</summary>
     private const int Lines = 20;
-
-    public static BoardController? instance;
 
     public static BoardAnimations? animations;
 
@@ -101,7 +99,7 @@ public sealed partial class BoardController : Component
     {
         freeRocketMode = GameController.mode == GameMode.NORMAL && RemoteClasses.instance.RemindersBringRockets
             && PlayerPrefsManager.GetFreeRocketEndTime() > Clock.Now && PlayerPrefsManager.GetFreeRocketFirstTime() == 1;
-        if (freeRocketMode) PlayerPrefsManager.IncreaseRocket("free_rocket_user_notification", RocketController.FreeRockets, CoinIncreaseSource.FreeRocket, true, false);
+        if (freeRocketMode) PlayerPrefsManager.IncreaseRocket("free_rocket_user_notification", RocketController.FreeRockets, CoinIncreaseSource.FreeRocket, requireLogging: true, onlyLog: false);
     }
 
     // ---- a new level -------------------------------------------------------------------------------------------

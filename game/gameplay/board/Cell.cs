@@ -82,7 +82,7 @@ public sealed class Cell : Component, IPointerDown
     protected override void OnBuild()
     {
         // It stands a little high in its square: its thickness lies below it.
-        bg = new Node("BG", new(new(0.04f, 0.06f), new(0.96f, 0.98f), new(0.5f), default, default))
+        bg = new Node("BG", Rect.Between(0.04f, 0.06f, 0.96f, 0.98f))
         {
             new Node("Tile", Rect.Fill) { _face },
             new Node("Coin", new(new((1 - CoinSize) / 2), new((1 + CoinSize) / 2), new(0.5f), default, default)) { new Picture(CoinIcon) }.Hidden().Out(out _coin),

@@ -20,7 +20,7 @@ public static class HammerFigure
         var place = Rect.Centre(size, size) with { Pivot = Grip, Position = Held * size };
         var picture = new Node("Hammer", place) { new Picture("icons/colour/hammer") { Mirrors = true } };
         var figure = new Node("HammerFigure", Rect.Centre(0, 0)) { picture };
-        figure.Layer = 13;
+        figure.Layer = DrawOrder.Hammer;
         figure.TakesTouches = false;
         cell.Add(figure);
         if (figure.Position.X > 0 != figure.Mirrored) figure.Scale = new(-1, 1);

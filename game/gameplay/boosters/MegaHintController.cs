@@ -7,15 +7,10 @@ namespace v2Gameplay;
 /// <summary>
 /// The hammer. Its button lets the player choose a hidden letter; one strike opens it and shakes the board. Only a strike
 /// costs something.
-/// </summary>
-public sealed class MegaHintController : Component
+///</summary>
+public sealed class MegaHintController : SceneSingleton<MegaHintController>
 {
-    /// <summary>Sorting orders: the board above the dim, and above it what catches the player's choice.</summary>
-    private const int BoardOrder = 11, ChoiceOrder = 12;
-
     private const float DimTime = 0.4f;
-
-    public static MegaHintController? instance;
 
     /// <summary>The hammer has no button below this level, unless it has been explained.</summary>
     public static int firstLevel = 25;
@@ -47,7 +42,7 @@ public sealed class MegaHintController : Component
         Dim.Active = true;
         Dim.Alpha = 0;
         Dim.FadeTo(FadePanel.Shown, DimTime);
-        Board.Layer = BoardOrder;
+        Board.Layer = DrawOrder.AboveDim;
         PreviewController.instance!.Stand();
         _choice = MakeChoice();
         Node.Add(_choice);
@@ -65,7 +60,7 @@ public sealed class MegaHintController : Component
             HammerPopupScript.Make(),
             new Node("Close", Rect.Centre(72, 72, 227)) { new BrioButton(Look.OnScene with { Ink = Look.SecondInk }, CancelHint) { LineIcon = "close" } },
         },
-    }.With(static node => node.Layer = ChoiceOrder);
+    }.With(static node => node.Layer = DrawOrder.HammerChoice);
 
     /// <summary>The player has thought better of it.</summary>
     public void CancelHint()

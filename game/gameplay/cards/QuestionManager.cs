@@ -63,7 +63,7 @@ public sealed partial class QuestionManager : BaseQuestionManager
         Stand();
         Prepare(Game);
         if (Done(Tutorials.BasicTutorial) || PlayerPrefsManager.GetLevel() > 1) SetDone(Tutorials.BasicTutorial);
-        else if (GetCurrentQuestionCardObject() is { } card) card.Node.Layer = 20;
+        else if (GetCurrentQuestionCardObject() is { } card) card.Node.Layer = DrawOrder.ExplainedClueCard;
         StartRoutine(SelectStartingWord());
         // After the level's own rules, which look at the card on top.
         WordController.instance!.onWordFound += OnWordFound;

@@ -7,15 +7,13 @@ namespace v2Gameplay;
 /// <summary>
 /// The bank of extra words, real words that are not on the board: each brings a coin, up to a remote limit, and its button
 /// leads to where they are paid out. The puzzle asks for the words of its clues only, so nothing new comes in during play.
-/// </summary>
-public sealed class ExtraWordController : Component
+///</summary>
+public sealed class ExtraWordController : SceneSingleton<ExtraWordController>
 {
     private const string BankKey = "hippo_extras";
 
     /// <summary>How many coins fly at most when the bank pays.</summary>
     private const int CoinsSeen = 8;
-
-    public static ExtraWordController? instance;
 
     /// <summary>The full bank has shaken its head in this level.</summary>
     private bool tilted;

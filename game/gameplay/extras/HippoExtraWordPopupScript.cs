@@ -22,6 +22,8 @@ public sealed class HippoExtraWordPopupScript : Popup
     /// <summary>It has paid.</summary>
     private bool claimControl;
 
+    public override bool ClosesAtLevelEnd => true;
+
     protected override void OnBuild()
     {
         var panel = Make("hippopotamus", headerText, headerInfoText, Opening, Leaving, Height);

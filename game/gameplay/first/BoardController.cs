@@ -1,6 +1,6 @@
 using Lumo;
 
-/// <summary>What is left of the game's first board: a picture of any level for those who make and check them.</summary>
+/// <summary>A read-only board: shows any level to those who make and check them.</summary>
 public static class BoardController
 {
     /// <summary>The first board's level that is played again: always none.</summary>

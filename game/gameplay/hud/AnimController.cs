@@ -1,19 +1,15 @@
-using System.Collections;
 using System.Numerics;
 using Brio.Tavik.GameData;
-using Brio.Tavik.Monetization;
 using Lumo;
 using static MainTutorialController;
 
 namespace v2Gameplay;
 
 /// <summary>Shows and hides what stands round the board, and runs what follows the end of a level.</summary>
-public sealed class AnimController : Component
+public sealed partial class AnimController : SceneSingleton<AnimController>
 {
     /// <summary>World units that the butterflies' reward waits above the screen.</summary>
     private static readonly Vector2 Above = new(0, 1.3f);
-
-    public static AnimController? instance;
 
     /// <summary>From a level's end until the next one begins.</summary>
     public static bool isInEndgameState;
@@ -114,24 +110,6 @@ public sealed class AnimController : Component
         home.slideAnimator!.MoveTo(Holder.backButton.slideAnimator!.GetTargetPos());
         home.Node.GetInChildren<LineIcon>()!.Name = "home";
         if (Holder.endgame is { } screen) screen.Node.Active = true;
-    }
-
-    /// <summary>One thing at most follows a level: an explanation, or else an ad.</summary>
-    public IEnumerator StandardEndGamePopups(float delay)
-    {
-        yield return Wait.Seconds(delay);
-        var level = PlayerPrefsManager.GetLevel();
-        var gift = Holder.endgame is { } screen && (level == screen.bg + 1 || level == screen.gift + 1);
-        if (!gift && Holder.endgame?.rocketBrioButton is { Live: true } && Done(Tutorials.FreeRocketTutorial)
-            && PlayerPrefsManager.GetRocketValue() == 0 && !Done(Tutorials.ShopRocketTutorial))
-            MainTutorialController.instance!.OpenRocketTutorial();
-        else
-            Ads.Interstitial.Show("normal", static result =>
-            {
-                if (result != AdAttemptResult.Success) return;
-                Clock.Scale = 1;
-                PlayerPrefsManager.SetLastInterstitialLevel(PlayerPrefsManager.GetLevel());
-            });
     }
 
     /// <summary>A puzzle of the calendar leads back to it.</summary>

@@ -1,10 +1,8 @@
 using Lumo;
 
 /// <summary>The back key of the game scene.</summary>
-public sealed class BackButtonController : Component
+public sealed class BackButtonController : SceneSingleton<BackButtonController>
 {
-    public static BackButtonController? instance;
-
     /// <summary>What the key does next; afterwards it goes back again.</summary>
     public Action? onBackClicked;
 

@@ -1,12 +1,10 @@
 using Lumo;
 
 /// <summary>Small movements of the board and its buttons that several features ask for.</summary>
-public sealed class GameAnimController : Component
+public sealed class GameAnimController : SceneSingleton<GameAnimController>
 {
     /// <summary>Real seconds from one letter of a found word to the next.</summary>
     private const float LetterStep = 0.075f;
-
-    public static GameAnimController? instance;
 
     /// <summary>Darkens the level while the shop waits.</summary>
     public Node? fade;

@@ -42,7 +42,7 @@ public sealed class GameHud : Component
         AddBar();
         AddFreeRockets();
         AddPraise();
-        objects.hintFadePanel = new Node("HintFadePanel", Rect.Fill) { new FadePanel() }.With(static node => node.Layer = PopupHolder.DimOrder).Hidden();
+        objects.hintFadePanel = new Node("HintFadePanel", Rect.Fill) { new FadePanel() }.With(static node => node.Layer = DrawOrder.Dim).Hidden();
         Node.Add(objects.hintFadePanel);
         Node.Add(Film.Make());
         _menu.sectionAnimPanel = Node.GetInChildren<SetSectionAnimationController>()!;
@@ -93,24 +93,24 @@ public sealed class GameHud : Component
     private void AddBoosters()
     {
         var shuffle = new BrioButton(Look.OnScene, static () => v2Gameplay.WheelController.instance!.shuffle()) { LineIcon = "shuffle", disableAvoidMulticlick = true };
-        var place = Rect.OnScreenBottom(16, 1188, 112, 112);
+        var place = LevelPlaces.Shuffle;
         objects.newShuffleButton = new Node("Shuffle", place) { shuffle, ShineEffect.Over(place.SizeDelta.X * Look.SquareRadius).Hidden() };
         AddSliding(Direction.Left, shuffle, objects.newShuffleButton);
         AddSolvedClues();
         holder.hippoButton = new() { Click = static () => ExtraWordController.instance!.toggleExtraWords() };
-        AddSliding(Direction.Left, holder.hippoButton, new Node("WordBank", Rect.OnScreenBottom(16, 924, 96, 96)) { holder.hippoButton }.Hidden());
+        AddSliding(Direction.Left, holder.hippoButton, new Node("WordBank", LevelPlaces.WordBank) { holder.hippoButton }.Hidden());
         holder.rocketButton = new();
         holder.hammerButton = new(_menu.onMegaHintClicked);
         holder.hintButton = new(_menu.onHintClicked);
-        var rockets = Booster.Make("Rocket", Rect.OnScreenBottom(640, 793, 96, 96), "rocket", 64, holder.rocketButton);
+        var rockets = Booster.Make("Rocket", LevelPlaces.Rocket, "rocket", 64, holder.rocketButton);
         rockets.Add(new Node("RocketHolder", Rect.Fill) { new RocketController(holder.rocketButton) });
         holder.rocketButton.currencyHolder!.SetAsLastSibling();
         AddSliding(Direction.Right, holder.rocketButton, rockets.Hidden());
         holder.rocketButton.slideAnimator!.playOnStart = false;
         // Rockets fire by themselves.
         rockets.TakesTouches = false;
-        AddSliding(Direction.Right, holder.hammerButton, Booster.Make("Hammer", Rect.OnScreenBottom(640, 990, 96, 96), "hammer", 60, holder.hammerButton));
-        AddSliding(Direction.Right, holder.hintButton, Booster.Make("Hint", Rect.OnScreenBottom(624, 1188, 112, 112), "light-bulb", 74, holder.hintButton));
+        AddSliding(Direction.Right, holder.hammerButton, Booster.Make("Hammer", LevelPlaces.Hammer, "hammer", 60, holder.hammerButton));
+        AddSliding(Direction.Right, holder.hintButton, Booster.Make("Hint", LevelPlaces.Hint, "light-bulb", 74, holder.hintButton));
         holder.hintButton.Node.Add(new VideoHintController());
     }
 
@@ -120,7 +120,7 @@ public sealed class GameHud : Component
         var viewer = new QuestionViewerController(button);
         button.Click = viewer.InitQuestionViewer;
         Node.Add(viewer);
-        objects.questionViewerButton = new Node("SolvedClues", Rect.OnScreenBottom(24, 1066, 96, 96)) { button };
+        objects.questionViewerButton = new Node("SolvedClues", LevelPlaces.SolvedClues) { button };
         AddSliding(Direction.Left, button, objects.questionViewerButton.Hidden());
     }
 
@@ -132,7 +132,7 @@ public sealed class GameHud : Component
     }
 
     /// <summary>Adds a button that comes in from a side and leaves there.</summary>
-    private void AddSliding(Direction side, BrioButton button, Node node)
+    public void AddSliding(Direction side, BrioButton button, Node node)
     {
         // The way is measured on the screen, where everything is mirrored for some languages.
         if (BrioUtils.IsItWeirdLanguage()) side = side == Direction.Left ? Direction.Right : Direction.Left;

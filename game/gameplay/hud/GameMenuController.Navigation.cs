@@ -13,7 +13,7 @@ public sealed partial class GameMenuController
     /// <summary>The scene is on its way to the next one: another tap changes nothing.</summary>
     private bool _leaving;
 
-    /// <summary>Told first when the player goes back.</summary>
+    /// <summary>Called first when the player goes back.</summary>
     public event Action? OnBackClicked;
 
     /// <summary>Plays the film about a finished set.</summary>

@@ -7,14 +7,12 @@ using v2Gameplay;
 using static MainTutorialController;
 
 /// <summary>The bar above the board with its coins and prices, and what its buttons and the boosters do.</summary>
-public sealed partial class GameMenuController : Component
+public sealed partial class GameMenuController : SceneSingleton<GameMenuController>
 {
     /// <summary>The shop is offered above this level.</summary>
     private const int LastLevelWithoutShop = 4;
 
     private const float SpinnerSize = 120;
-
-    public static GameMenuController? instance;
 
     /// <summary>When the hint's price changes again.</summary>
     private DateTime discountTime;
@@ -140,7 +138,7 @@ public sealed partial class GameMenuController : Component
     public void GetRewardedHint() => Invoke(static () => v2Gameplay.BoardController.instance!.getHint(true), 1);
 
     /// <summary>Shows the rockets' button if the player has any to fire in this level.</summary>
-    /// <param name="control">Counts for nothing.</param>
+    /// <param name="control">Unused.</param>
     public void OpenRocketHolder(bool control)
     {
         var available = GameController.game!.isRocketEnable = CheckRocketStatus();

@@ -1,11 +1,9 @@
 using codesubmodule;
 using Lumo;
 
-/// <summary>The parts of the game scene's interface that other features show, hide and write on. What isn't there yet is none.</summary>
-public sealed class GameplayComponentHolder : Component
+/// <summary>The parts of the game scene's interface that other features show, hide and write on.</summary>
+public sealed class GameplayComponentHolder : SceneSingleton<GameplayComponentHolder>
 {
-    public static GameplayComponentHolder? instance;
-
     /// <summary>The coin counter; it leads to the shop.</summary>
     public BrioButton shopButton = null!;
 
@@ -38,9 +36,4 @@ public sealed class GameplayComponentHolder : Component
     public Node? popupHolder;
 
     protected override void OnCreate() => instance = this;
-
-    protected override void OnDestroy()
-    {
-        if (instance == this) instance = null;
-    }
 }

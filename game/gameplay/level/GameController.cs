@@ -1,26 +1,22 @@
-using System.Collections;
 using Brio.Tavik.Core;
 using Brio.Tavik.GameData;
 using Brio.Tavik.Monetization;
 using Lumo;
 using SkiaSharp;
-using static MainTutorialController;
 
 namespace v2Gameplay;
 
 /// <summary>
 /// Runs one level. The static fields hand the level over from scene to scene; the events tell everything else in the scene
 /// when it begins and ends.
-/// </summary>
+///</summary>
 [StartOrder(-30)]
-public sealed partial class GameController : Component
+public sealed partial class GameController : SceneSingleton<GameController>
 {
     /// <summary>Real seconds after which a level that was restored complete ends by itself.</summary>
     private const float FirstEndCheck = 1.5f;
 
     public delegate void SendGame(Level level);
-
-    public static GameController? instance;
 
     // ---- handed over -------------------------------------------------------------------------------------------
 
@@ -71,6 +67,9 @@ public sealed partial class GameController : Component
 
     /// <summary>The landscape behind the level.</summary>
     public Picture background = null!;
+
+    /// <summary>The level's butterflies; null in a daily puzzle.</summary>
+    public ButterflyController? butterflyController;
 
     /// <summary>Opens the list of solved clues, also at the level's end.</summary>
     public QuestionViewerController? questionViewerController;
@@ -203,43 +202,6 @@ public sealed partial class GameController : Component
         if (GameplayComponentHolder.instance?.levelTitle is not { } title) return;
         title.titleText.SetText(set!.SetName);
         title.StartRoutine(title.ChangeTitle($"{LanguageScript.LevelText} {LevelNumber}"));
-    }
-
-    private IEnumerator delay()
-    {
-        // By then every object of the scene has had its first frame and listens.
-        yield return null;
-        if (OwnProgress)
-        {
-            if (ThreeWordPopupController.ThreeWordPopupControl()) PopupManager.instance.OpenThreeWordPopup();
-            StartTutorial();
-        }
-        if (game!.mode == GameMode.NORMAL && TestMode.ModeType == TestModeTypes.UNCROSSED) CountOpenedCells();
-        onNewGame?.Invoke(game);
-        Movements.instance.executeWithDelay(checkLevelEnd, FirstEndCheck);
-    }
-
-    /// <summary>Schedules what is to be explained now, one thing at most.</summary>
-    private void StartTutorial()
-    {
-        if (tutorialControl || MainTutorialController.instance is not { } tutorial) return;
-        var level = PlayerPrefsManager.GetLevel();
-        if (level == 1) Later(tutorial.OpenWordTutorial, 0.5f);
-        else if (level == 3) Later(tutorial.OpenShuffleTutorial, 0.5f);
-        else if (level >= 5 && tutorial.HintDue) Later(tutorial.CheckHintTutorial, 1.2f);
-        else if (RocketsDue(level)) Later(PopupManager.instance.OpenRocketTutorialPopup, 0.1f);
-        else if (level >= 4 && !Done(Tutorials.ShuffleTutorial)) Later(tutorial.OpenShuffleTutorial, 0.5f);
-        else if (level >= MegaHintController.firstLevel) Later(tutorial.OpenHammerTutorial, 1.2f);
-
-        static void Later(Action open, float seconds) => Movements.instance.executeWithDelay(open, seconds);
-    }
-
-    /// <summary>The player is to be given the first rockets.</summary>
-    private static bool RocketsDue(int level)
-    {
-        var rockets = RemoteClasses.instance.rocketParameters;
-        return !Done(Tutorials.FreeRocketTutorial) && rockets.GetValueOrDefault("enabled").IntValue == 1
-            && rockets.TryGetValue("minimum_level", out var least) && level >= least.IntValue;
     }
 
     /// <summary>A level that is started again has used up its chance letters.</summary>

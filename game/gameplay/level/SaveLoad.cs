@@ -6,9 +6,9 @@ namespace v2Gameplay;
 /// <summary>
 /// Keeps the running level's progress: found words, letters shown by hints, extra words and the clue chosen last. It is
 /// stored at once with every change, so that a level goes on where it was left.
-/// </summary>
+///</summary>
 [StartOrder(-20)]
-public sealed class SaveLoad : Component
+public sealed class SaveLoad : SceneSingleton<SaveLoad>
 {
     private const char Separator = '|';
     private const string LastSelectedKey = "last_selected_word";
@@ -17,8 +17,6 @@ public sealed class SaveLoad : Component
 
     /// <summary>The level and language that the stored words and letters belong to.</summary>
     private const string OwnerKey = "found_words_level";
-
-    public static SaveLoad? instance;
 
     /// <summary>In the order in which they were found.</summary>
     public List<Word> foundWords = [];

@@ -7,9 +7,9 @@ namespace v2Gameplay;
 /// <summary>
 /// Decides what a spelled word means. Only the word that the top card asks for counts; its letters may complete others that
 /// cross it.
-/// </summary>
+///</summary>
 [StartOrder(-25)]
-public sealed class WordController : Component
+public sealed class WordController : SceneSingleton<WordController>
 {
     /// <summary>Game seconds without a find after which the hint draws the eye.</summary>
     private const float hintTime = 90;
@@ -20,8 +20,6 @@ public sealed class WordController : Component
     /// <param name="isMe">The player, or the player's hint, has completed it.</param>
     /// <param name="fromPreview">It was spelled on the wheel or completed by a hint.</param>
     public delegate void OnWordFound(Word word, SKColor color, bool isMe, bool fromPreview);
-
-    public static WordController? instance;
 
     private float _hintTimer;
     private Routine? _stroke;

@@ -8,8 +8,8 @@ using v2Gameplay;
 /// <summary>
 /// Explains the game in its own scene: each thing when it is first needed, and once only. A tutorial counts as shown from
 /// the moment in which it really opens.
-/// </summary>
-public sealed class MainTutorialController : Component
+///</summary>
+public sealed class MainTutorialController : SceneSingleton<MainTutorialController>
 {
     /// <summary>What has been explained is stored by these numbers.</summary>
     public enum Tutorials
@@ -24,12 +24,7 @@ public sealed class MainTutorialController : Component
         HippoTutorial = 50,
     }
 
-    /// <summary>Above the dim, below the top clue card.</summary>
-    private const int Raised = 11;
-
     private const int GivenHints = 2;
-
-    public static MainTutorialController? instance;
 
     /// <summary>The first word is being explained: the letters stay where they are.</summary>
     public bool wordTutorialOpen => _open == Tutorials.BasicTutorial;
@@ -144,7 +139,7 @@ public sealed class MainTutorialController : Component
     public void OpenHintTutorial() => Explain(null, null, () =>
         PopupManager.instance.OpenHintTutorialPopup(SetTutorialPopupModel(Tutorials.HintTutorial, AutoLanguage.dict["Tutorial3"], static () =>
         {
-            PlayerPrefsManager.IncreaseHint("hinttutorial", GivenHints, CoinIncreaseSource.Tutorial, false, false);
+            PlayerPrefsManager.IncreaseHint("hinttutorial", GivenHints, CoinIncreaseSource.Tutorial, requireLogging: false, onlyLog: false);
             GameMenuController.instance!.updateHintPrice();
         })));
 
@@ -156,7 +151,7 @@ public sealed class MainTutorialController : Component
     public void OpenHammerTutorial() => Explain(Tutorials.HammerTutorial, null, () =>
         PopupManager.instance.OpenHammerTutorialPopup(SetTutorialPopupModel(Tutorials.HammerTutorial, LanguageScript.HammerTutorialText, static () =>
         {
-            if (!Done(Tutorials.EarlyHammerTutorial)) PlayerPrefsManager.IncreaseHammer("hammertutorial", 1, CoinIncreaseSource.Tutorial, false, false);
+            if (!Done(Tutorials.EarlyHammerTutorial)) PlayerPrefsManager.IncreaseHammer("hammertutorial", 1, CoinIncreaseSource.Tutorial, requireLogging: false, onlyLog: false);
             GameMenuController.instance!.updateHintPrice();
         })));
 
@@ -170,6 +165,12 @@ public sealed class MainTutorialController : Component
     }
 
     public void CloseRocketTutorial() => Close(Tutorials.ShopRocketTutorial);
+
+    // ---- the weekend's prize and the quest's reward ------------------------------------------------------------
+
+    public void OpenWeeklyEventTutorial() { }
+
+    public void OpenDailyQuestTutorial() { }
 
     // ---- the bank of extra words -------------------------------------------------------------------------------
 
@@ -229,7 +230,7 @@ public sealed class MainTutorialController : Component
             popupCloseSound = sounds.SlideOut,
             // The boosters stand at the far side, the arrow before them.
             arrowDirection = ArrowDirection.Right,
-            objectOrder = Raised,
+            objectOrder = DrawOrder.AboveDim,
             descriptionText = text,
             gotItText = LanguageScript.GotIt,
         };

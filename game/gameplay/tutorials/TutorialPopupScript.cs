@@ -12,9 +12,6 @@ namespace codesubmodule;
 /// </summary>
 public sealed class TutorialPopupScript : Popup
 {
-    /// <summary>Sorting orders of what is explained, above the dim.</summary>
-    private const int Raised = 11, RaisedQuest = 15;
-
     private const float MoveTime = 0.8f, FadeDelay = 0.25f, GiveWayTime = 0.2f;
 
     /// <summary>Layout units that the text moves down into its place, and its distance from what it explains.</summary>
@@ -34,6 +31,8 @@ public sealed class TutorialPopupScript : Popup
     private TutorialHandController? tutorialHand;
     private bool isTutorialActive;
     private TutorialPopupModel model = new();
+
+    public override bool ClosesAtLevelEnd => true;
 
     protected override void OnBuild()
     {
@@ -79,7 +78,7 @@ public sealed class TutorialPopupScript : Popup
 
     public void OpenWeeklyEventTutorial(TutorialPopupModel model) => Open(model, true, () => PointAt(model.weeklyEventButton));
 
-    public void OpenDailyQuestTutorial(TutorialPopupModel model) => Open(model, true, () => PointAt(model.dailyQuestButton, RaisedQuest));
+    public void OpenDailyQuestTutorial(TutorialPopupModel model) => Open(model, true, () => PointAt(model.dailyQuestButton, DrawOrder.ExplainedQuestButton));
 
     public void CloseWordTutorial() => CloseTutorial();
 
@@ -192,7 +191,7 @@ public sealed class TutorialPopupScript : Popup
     }
 
     /// <summary>Raises a button with its number, lets it shine and puts an arrow beside it. A tap on it ends the tutorial, too.</summary>
-    private Node? PointAt(BrioButton? button, int order = Raised, float delay = 0)
+    private Node? PointAt(BrioButton? button, int order = DrawOrder.AboveDim, float delay = 0)
     {
         if (button is null) return null;
         button.Node.Active = true;

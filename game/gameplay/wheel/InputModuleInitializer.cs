@@ -1,10 +1,8 @@
 using Lumo;
 
 /// <summary>The way to the wheel in use, for whatever changes the word that is asked for.</summary>
-public sealed class InputModuleInitializer : Component
+public sealed class InputModuleInitializer : SceneSingleton<InputModuleInitializer>
 {
-    public static InputModuleInitializer? instance;
-
     public static v2Gameplay.WheelController? activeModule;
 
     public v2Gameplay.WheelController wheelController = null!;

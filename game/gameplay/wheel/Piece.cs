@@ -7,17 +7,14 @@ public sealed class Piece : Component
     /// <summary>How much larger than its cell's letter it arrives.</summary>
     private const float Arrival = 1.2f;
 
-    /// <summary>Also above the dim of the tutorial that the word has ended.</summary>
-    private const int Order = 12;
-
     private readonly Label _text = new(new(42, true, Look.White)) { Wrap = false, Drop = new(Look.Set.TileLip, 3) };
 
-    public static Node Create() => new Node("Piece", Rect.Centre(60, 60)) { new Piece() }.With(static node => node.Layer = Order);
+    public static Node Create() => new Node("Piece", Rect.Centre(60, 60)) { new Piece() }.With(static node => node.Layer = DrawOrder.FlyingLetter);
 
     protected override void OnBuild() => Node.Add(_text);
 
     /// <summary>Flies sideways first and up or down later, swelling on the way.</summary>
-    /// <param name="landed">Told at the end.</param>
+    /// <param name="landed">Called at the end.</param>
     public void startMove(string letter, Vector2 start, Cell cell, float duration, Action landed)
     {
         _text.Text = letter;

@@ -6,8 +6,8 @@ namespace v2Gameplay;
 /// <summary>
 /// The bar above the wheel that shows the word being spelled. The letters of a found word fly from it to the board; a wrong
 /// word makes it shake.
-/// </summary>
-public sealed class PreviewController : Component
+///</summary>
+public sealed class PreviewController : SceneSingleton<PreviewController>
 {
     /// <summary>Game seconds of the first letter's flight, and how much longer each next one takes.</summary>
     private const float Flight = 0.35f;
@@ -15,8 +15,6 @@ public sealed class PreviewController : Component
 
     private const float TiltTime = 0.35f;
     private const float FadeTime = 0.3f;
-
-    public static PreviewController? instance;
 
     private readonly WordPreview _word = new();
     private readonly Queue<Node> _pool = [];

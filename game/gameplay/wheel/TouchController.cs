@@ -8,14 +8,12 @@ namespace v2Gameplay;
 /// <summary>
 /// Turns the finger's way over the wheel into letters. A letter is taken when the finger touches it, or when the finger has
 /// gone far enough towards it; going back to the letter before takes the last one away. It stands on the wheel.
-/// </summary>
-public sealed class TouchController : Component, IPointerDown, IPointerDrag
+///</summary>
+public sealed class TouchController : SceneSingleton<TouchController>, IPointerDown, IPointerDrag
 {
-    public static TouchController? instance;
-
     internal Sensitivity sensitivity = new();
 
-    /// <summary>Told where the finger is, from the wheel's centre, at the start of each step.</summary>
+    /// <summary>Called with the finger's position, from the wheel's centre, at the start of each step.</summary>
     public Action<Vector2>? onCalculate;
 
     /// <summary>The finger has been lifted.</summary>

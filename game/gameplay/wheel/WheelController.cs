@@ -23,13 +23,13 @@ public sealed class WheelController : InputModule
     /// <summary>How often a mix is tried again that has changed nothing to be seen.</summary>
     private const int MostShuffles = 20;
 
-    public static WheelController? instance;
+    public static WheelController? instance { get => field.Alive() ? field : null; private set; }
 
     private readonly Queue<Node> _pool = [];
     private Tween? _change;
     private float _size;
 
-    /// <summary>Told when a new wheel has come in.</summary>
+    /// <summary>Called when a new wheel has come in.</summary>
     public Action? onWheelCreated;
 
     /// <summary>Turns with the letters.</summary>

@@ -3,13 +3,11 @@ using Lumo;
 namespace v2Gameplay;
 
 /// <summary>Keeps the word that is being spelled, and submits it when the finger is lifted.</summary>
-public sealed class Writer : Component
+public sealed class Writer : SceneSingleton<Writer>
 {
-    public static Writer? instance;
-
     public Action<Letter>? onLetterAdd;
 
-    /// <summary>Told the letter that was taken away.</summary>
+    /// <summary>Called with the letter that was taken away.</summary>
     public Action<Letter>? onLetterRemoved;
 
     /// <summary>The word has been given up or submitted.</summary>

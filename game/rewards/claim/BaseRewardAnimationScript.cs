@@ -9,9 +9,6 @@ using Lumo;
 /// </summary>
 public sealed class BaseRewardAnimationScript : Component, IPointerDown
 {
-    /// <summary>The counter is drawn over the screen, and the coins over the counter.</summary>
-    private const int Lifted = CoinAnimationController.Above - 1;
-
     /// <summary>Steps in which the counter counts up at most, and game seconds of each.</summary>
     private const int Steps = 8;
     private const float StepTime = 0.08f;
@@ -49,7 +46,7 @@ public sealed class BaseRewardAnimationScript : Component, IPointerDown
         fadePanel.Alpha = 0;
         fadePanel.FadeTo(1, 0.5f);
         model.scene.shineSound?.Invoke();
-        SetCoinHolderStatus(Lifted, false);
+        SetCoinHolderStatus(DrawOrder.CounterAbovePopup, false);
         if (model.boxColor == BoxColor.CLEAR) StartRoutine(ShowPlain());
         else
         {
@@ -202,7 +199,7 @@ public sealed class BaseRewardAnimationScript : Component, IPointerDown
     {
         gems.target = shopButton.iconImage!.Node;
         yield return null;
-        SetCoinHolderStatus(Lifted, false);
+        SetCoinHolderStatus(DrawOrder.CounterAbovePopup, false);
         StartRoutine(CountUp(ContentJson.Whole(gems.gemAmount.Text)));
         gems.SendGems(sound, null);
         yield return Wait.Seconds(0.75f);

@@ -61,16 +61,16 @@ public sealed class RewardAnimationHelper : Kept<RewardAnimationHelper>
                 PlayerPrefsManager.SetFreeSpinCount(PlayerPrefsManager.GetFreeSpinCount() + prizeAmount);
                 break;
             case ItemType.HAMMER:
-                PlayerPrefsManager.IncreaseHammer(eventSource, prizeAmount, currencySource, true, false);
+                PlayerPrefsManager.IncreaseHammer(eventSource, prizeAmount, currencySource, requireLogging: true, onlyLog: false);
                 break;
             case ItemType.HINT:
-                PlayerPrefsManager.IncreaseHint(eventSource, prizeAmount, currencySource, true, false);
+                PlayerPrefsManager.IncreaseHint(eventSource, prizeAmount, currencySource, requireLogging: true, onlyLog: false);
                 break;
             case ItemType.ROCKET:
-                PlayerPrefsManager.IncreaseRocket(eventSource, prizeAmount, currencySource, true, false);
+                PlayerPrefsManager.IncreaseRocket(eventSource, prizeAmount, currencySource, requireLogging: true, onlyLog: false);
                 break;
             case ItemType.GEM:
-                PlayerPrefsManager.IncreaseCoin(eventSource, prizeAmount, currencySource, true, false);
+                PlayerPrefsManager.IncreaseCoin(eventSource, prizeAmount, currencySource, requireLogging: true, onlyLog: false);
                 break;
         }
     }
@@ -78,17 +78,10 @@ public sealed class RewardAnimationHelper : Kept<RewardAnimationHelper>
     // ---- showing balances --------------------------------------------------------------------------------------
 
     /// <summary>Shows the boosters' counts anew.</summary>
-    public static void UpdateCurrencyContainers()
-    {
-        if (InGame) v2Gameplay.BoardController.instance?.InitHintContainers();
-    }
+    public static void UpdateCurrencyContainers() => Balances.ShowBoosters();
 
     /// <summary>Shows the coins anew.</summary>
-    public static void UpdateShopContainer()
-    {
-        if (InGame) GameMenuController.instance?.updateCoin(false);
-        else MenuController.instance?.SetTexts();
-    }
+    public static void UpdateShopContainer() => Balances.ShowCoins();
 
     /// <summary>The calendar of daily puzzles can be turned again.</summary>
     public static void SetBaseOnCompleteAction() => DailyMetaController.popupOpened = false;

@@ -30,7 +30,7 @@ public sealed class ClaimTemplateControllerScript : Component
         // The counter is seen over the dark until that goes.
         var counter = target.Parent!;
         var order = counter.Layer;
-        counter.Layer = CoinAnimationController.Above - 1;
+        counter.Layer = DrawOrder.CounterAbovePopup;
         _group.FadeTo(1, 0.5f);
         new Sequence(_group).Then(_group.ScaleTo(1.2f, 0.5f)).Then(_group.ScaleTo(1, 0.5f)).Then(() => gemGroup.SendGems(null, null));
         new Sequence(Node).Then(fadePanel.FadeTo(Dark, 0.5f)).Rest(2).Then(fadePanel.FadeTo(0, 0.5f)).Then(() => counter.Layer = order).Then(Node.Destroy);

@@ -36,7 +36,7 @@ public sealed class CoinAnim : Component
 
     private void Land()
     {
-        PlayerPrefsManager.IncreaseCoin(v2Gameplay.BoardController.ModeText, amount, CoinIncreaseSource.ExtraWord, false, false);
+        PlayerPrefsManager.IncreaseCoin(v2Gameplay.BoardController.ModeText, amount, CoinIncreaseSource.ExtraWord, requireLogging: false, onlyLog: false);
         GameMenuController.instance?.updateCoin(true);
         SoundManager.instance.CoinIncrease();
         Node.Destroy();

@@ -5,9 +5,6 @@ using Lumo;
 /// <summary>Coins that were won fly to the counter of the running scene, which then counts up.</summary>
 public sealed class CoinAnimationController : PerScene<CoinAnimationController>
 {
-    /// <summary>Over everything else, popups included.</summary>
-    public const int Above = 1011;
-
     private const float CoinSize = 56;
 
     /// <summary>Layout units below the counter in which the won coins are counted.</summary>
@@ -32,7 +29,7 @@ public sealed class CoinAnimationController : PerScene<CoinAnimationController>
     /// <param name="angle">Degrees to which they turn.</param>
     public void CreateCoinAnim(Node parent, int amount, int coinIncreaseAmount, string eventMode, CoinIncreaseSource eventSource, Vector2 top, float angle, Func<float, float> ease)
     {
-        PlayerPrefsManager.IncreaseCoin(eventMode, coinIncreaseAmount, eventSource, true, false);
+        PlayerPrefsManager.IncreaseCoin(eventMode, coinIncreaseAmount, eventSource, requireLogging: true, onlyLog: false);
         CreateDummyCoinAnim(parent, amount, coinIncreaseAmount, eventMode, eventSource, top, angle, ease);
     }
 
@@ -67,7 +64,7 @@ public sealed class CoinAnimationController : PerScene<CoinAnimationController>
         for (; count > 0 && parent.Alive(); count--)
         {
             var coin = Inline.Icon("coin", CoinSize);
-            coin.Layer = Above;
+            coin.Layer = DrawOrder.FlyingReward;
             parent.Add(coin);
             StandartAnims.BezierMoveWithRotation(coin, 1, shopCoinImageTransform, top, angle, ease);
             new Sequence(coin)

@@ -33,7 +33,7 @@ public class GemClaimAll(BrioText gemAmount) : Component
     /// <param name="Layer">Coins are drawn in this order.</param>
     protected sealed record Burst(float Size, float Grown, float Rested, float Landed, float Pause, float Next, int Layer);
 
-    protected virtual Burst Way { get; } = new(24, 2.2f, 1.8f, 1, 0.25f, 0.08f, CoinAnimationController.Above);
+    protected virtual Burst Way { get; } = new(24, 2.2f, 1.8f, 1, 0.25f, 0.08f, DrawOrder.FlyingReward);
 
     protected override void OnBuild()
     {

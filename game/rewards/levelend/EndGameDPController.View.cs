@@ -34,6 +34,15 @@ public sealed partial class EndGameDPController
 
     public readonly Animator animator = new();
 
+    /// <summary>The row of links and the offers beside the next level's button; they come when the bars are filled.</summary>
+    private Node _buttons = null!;
+
+    /// <summary>The row at the bottom: the quest's and the event's buttons join it.</summary>
+    public Node links = null!;
+
+    /// <summary>All buttons have come in, and the player has not gone on.</summary>
+    public bool ButtonsShown => _buttons is { Active: true, Alpha: 1, TakesTouches: true };
+
     private void BuildView(EndGameModel model)
     {
         Node.BlocksTouches = true;
@@ -43,8 +52,8 @@ public sealed partial class EndGameDPController
         var (upper, middle) = (set.Top.Mix(set.Header, 0.22f), set.Top.Mix(set.Header, 0.62f));
         Node.Add(new Node("Ground", Rect.Fill)
         {
-            new Node("Lower", new(new(0), new(1, 0.55f), new(0.5f), default, default)) { new Shape(new Fill(middle, set.Bottom)) },
-            new Node("Upper", new(new(0, 0.54f), new(1), new(0.5f), default, default)) { new Shape(new Fill(upper, middle)) },
+            new Node("Lower", Rect.Between(0, 0, 1, 0.55f)) { new Shape(new Fill(middle, set.Bottom)) },
+            new Node("Upper", Rect.Between(0, 0.54f, 1, 1)) { new Shape(new Fill(upper, middle)) },
             new Node("Landscape", Rect.Fill) { new Backdrop(14, model.backgroundSprite) { Colour = Look.White.Faded(0.12f) } },
         }.Out(out _ground));
         _ground.Covers = true;
@@ -100,25 +109,29 @@ public sealed partial class EndGameDPController
     {
         nextLevelButton = new(Look.Primary, NextLevelButtonOnClick) { LineIcon = "next", IconLast = true, TextSize = 50 };
         claimButton = new(Look.Primary, ClaimButton) { Text = model.claimText, TextSize = 54 };
-        exploreButton = new(Look.Glass, static () => GameMenuController.instance!.openSections()) { Icon = "world-map", Text = model.voyageText, TextSize = 27, IconSize = 52 };
-        rocketBrioButton = new(Look.Glass, RocketButtonOnClick) { Icon = "rocket", LineIcon = "plus" };
+        exploreButton = new(Look.Glass, static () => GameMenuController.instance!.openSections()) { Icon = "world-map", Text = model.voyageText, TextSize = 25, IconSize = 46 };
+        rocketBrioButton = new(Look.Glass, RocketButtonOnClick) { Icon = "rocket", IconSize = 60 };
         Node.Add(new Node("Next", Rect.OnScreen(145, 1044, 460, 124)) { nextLevelButton }.Hidden());
         Node.Add(new Node("Claim", Rect.OnScreen(145, 1100, 460, 128)) { claimButton }.Hidden());
         buttonShine = AddShine(nextLevelButton.Node, model.endGameButtonShineSound);
         claimButtonShine = AddShine(claimButton.Node, model.endGameButtonShineSound);
-        Node.Add(new Node("Links", Rect.OnScreen(75, 1210, 600, 88))
+        links = new Node("Links", EndScreenPlaces.Links)
         {
-            new Row { Gap = 18, Along = 0.5f },
-            new Node("Words", Rect.Centre(120, 88))
+            new Row { Gap = EndScreenPlaces.LinkGap, Along = 0.5f },
+            new Node("Words", EndScreenPlaces.WordsLink)
             {
                 new BrioButton(Look.Glass, static () => v2Gameplay.GameController.instance!.questionViewerController!.InitQuestionViewer()) { Icon = "open-book", IconSize = 52 },
             },
-            new Node("Rocket", Rect.Centre(120, 88)) { rocketBrioButton }.With(node => node.Active = model.rocketHolderControl && model.rocketButtonOnClick is not null),
-            new Node("Explore", Rect.Centre(250, 88))
+            new Node("Explore", EndScreenPlaces.ExploreLink)
             {
                 exploreButton,
                 new Node("Count", new(new(1), new(1), new(0.5f), new(-8, -6), new(40))) { Badge.Count(model.allProgressCountText) },
             },
+        };
+        Node.Add(_buttons = new Node("Buttons", Rect.Fill)
+        {
+            links,
+            new Node("Rocket", EndScreenPlaces.RocketOffer) { rocketBrioButton }.With(node => node.Active = model.rocketHolderControl && model.rocketButtonOnClick is not null),
         }.Hidden());
     }
 
@@ -180,10 +193,9 @@ public sealed partial class EndGameDPController
 
     private void ShowLinks()
     {
-        var links = Node.Find("Links")!;
-        links.Active = true;
-        links.Alpha = 0;
-        links.FadeTo(1, EntranceTime);
+        _buttons.Active = true;
+        _buttons.Alpha = 0;
+        _buttons.FadeTo(1, EntranceTime);
     }
 
     private void ShowClaimButton()

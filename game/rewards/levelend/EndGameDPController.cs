@@ -8,13 +8,8 @@ namespace codesubmodule;
 /// The end-of-level screen: it counts the level on two bars, one to the next gift and one to the end of the set, gives what
 /// has been reached, and leads on to the next level.
 /// </summary>
-public sealed partial class EndGameDPController : Component
+public sealed partial class EndGameDPController : SceneSingleton<EndGameDPController>
 {
-    private static EndGameDPController? _instance;
-
-    /// <summary>The running scene's; hidden until its level ends.</summary>
-    public static EndGameDPController? instance => _instance.Alive() ? _instance : null;
-
     /// <summary>The set's first level, the length of the bar to the next gift, the level just completed, the gift's level and the set's last one.</summary>
     public int start, giftLevels, current, gift, bg;
 
@@ -29,7 +24,8 @@ public sealed partial class EndGameDPController : Component
 
     public EndGameModel? model;
 
-    protected override void OnBuild() => _instance = this;
+    // It is hidden until its level ends, and so not created before.
+    protected override void OnBuild() => instance = this;
 
     /// <summary>Takes over what the level has to say; the screen is shown later.</summary>
     public void Init(EndGameModel model)

@@ -11,9 +11,6 @@ public sealed class LoadingTransition : Component
 {
     private const string FirstColour = "a4132fff";
 
-    /// <summary>Above popups and rewards.</summary>
-    private const int Order = 3000;
-
     private const int Columns = 6;
 
     /// <summary>A tile's side by the distance of two: even the smallest leave no gap at their round corners.</summary>
@@ -28,7 +25,7 @@ public sealed class LoadingTransition : Component
 
     protected override void OnBuild()
     {
-        Node.Layer = Order;
+        Node.Layer = DrawOrder.SceneCover;
         Node.BlocksTouches = true;
         var pitch = Stage.Size.X / Columns;
         var side = Overlap * pitch;

@@ -3,10 +3,8 @@ using codesubmodule;
 using Lumo;
 
 /// <summary>The menu's parts, for everyone who shows something on them.</summary>
-public sealed class LumoMainMenuComponentHolder : Component
+public sealed class LumoMainMenuComponentHolder : SceneSingleton<LumoMainMenuComponentHolder>
 {
-    public static LumoMainMenuComponentHolder? instance;
-
     /// <summary>The upper half of the menu, with the name and the balances, fades as one.</summary>
     public required Node widthCanvasGroup;
 
@@ -56,6 +54,4 @@ public sealed class LumoMainMenuComponentHolder : Component
         inviteFriendButton.Node.Active = inviteFriendButton.Click is not null
             && RC.invite_friend_parameters.GetJsonDictionary()?.GetValueOrDefault("isActive").IntValue == 1;
     }
-
-    protected override void OnDestroy() => instance = null;
 }

@@ -7,7 +7,7 @@ public sealed partial class MenuController
 {
     public void ShopButtonClicked() => ShopHelper.instance?.OpenShop();
 
-    /// <param name="time">Counts for nothing.</param>
+    /// <param name="time">Unused.</param>
     public void ShopCloseButtonClicked(float time) => ShopHelper.instance?.CloseShop();
 
     // ---- daily puzzles -----------------------------------------------------------------------------------------

@@ -112,9 +112,18 @@ public sealed partial class MenuController
             Journal.Error("The menu's first frame", error);
         }
         VibrationManager.GetDefaultVibrateStatus();
+        StartRoutine(GreetLater(fromGame));
+        NotificationPopupController.NotificationReward();
         AssetBundleHelper.CheckBGAssetBundles();
         SceneLogger.LogScreen(SceneLoggerEnum.MENU);
         StartRoutine(OpenCalendarFromSettings());
+    }
+
+    /// <param name="covered">The cover of a level has to open first.</param>
+    private IEnumerator GreetLater(bool covered)
+    {
+        yield return covered ? Wait.Seconds(0.75f) : null;
+        MenuPopupControl();
     }
 
     /// <returns>False: another screen covers the menu.</returns>

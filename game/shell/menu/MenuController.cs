@@ -3,13 +3,11 @@ using Lumo;
 
 /// <summary>
 /// The main menu. Its static fields are what the other scenes tell the next menu; its other ones belong to one visit.
-/// </summary>
-public sealed partial class MenuController : Component
+///</summary>
+public sealed partial class MenuController : SceneSingleton<MenuController>
 {
     /// <summary>After the last level, play goes on here.</summary>
     public const int infiniteLevelStartCount = 161;
-
-    public static MenuController? instance;
 
     // ---- told by other scenes ----------------------------------------------------------------------------------
 

@@ -3,10 +3,8 @@ using Brio.Tavik.GameData;
 using Lumo;
 
 /// <summary>Shows the menu's buttons that players get only after some levels.</summary>
-public sealed class MenuItemArranger : Component
+public sealed class MenuItemArranger : SceneSingleton<MenuItemArranger>
 {
-    public static MenuItemArranger? instance;
-
     public const int UsualLevel = 30;
 
     /// <summary>The level from which on there are daily puzzles.</summary>

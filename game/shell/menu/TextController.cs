@@ -3,10 +3,8 @@ using Brio.Tavik.Core;
 using Lumo;
 
 /// <summary>Writes the menu's texts in the chosen language.</summary>
-public sealed class TextController : Component
+public sealed class TextController : SceneSingleton<TextController>
 {
-    public static TextController? instance;
-
     protected override void OnCreate() => instance = this;
 
     public void SetTexts()

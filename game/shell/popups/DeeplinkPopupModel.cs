@@ -6,7 +6,7 @@ public sealed class DeeplinkPopupModel
 
     public Action? closeCallback, afterCloseCallback, popupCloseSound, popupOpenSound, currencyClaimSound;
 
-    /// <summary>Told the campaign that was taken.</summary>
+    /// <summary>Called with the campaign that was taken.</summary>
     public Action<string>? setCampaignAction;
 
     public Action<int>? coinClaimCallback, rocketClaimCallback;

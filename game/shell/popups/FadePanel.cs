@@ -8,6 +8,8 @@ public sealed class FadePanel(Action? tapped = null) : Component, IPointerClick
 
     private const float Time = 0.35f;
 
+    private Tween? _fade;
+
     /// <summary>False: a tap on it does nothing.</summary>
     public bool interactable = true;
 
@@ -18,14 +20,24 @@ public sealed class FadePanel(Action? tapped = null) : Component, IPointerClick
         Node.Add(new Shape(Look.Dim.Faded(1 / Shown)));
     }
 
-    /// <summary>Darkens the scene for something that no popup is.</summary>
-    public void Darken(float alpha)
+    /// <summary>It darkens the scene, and is not fading out.</summary>
+    public bool IsOn { get; private set; }
+
+    /// <summary>Darkens the scene; a fade-out that is under way stops.</summary>
+    public void Darken(float alpha, float time = Time)
     {
-        Node.Active = true;
-        Node.FadeTo(alpha, Time);
+        _fade?.Stop();
+        if (!Node.Active) Node.Alpha = 0;
+        IsOn = Node.Active = true;
+        _fade = Node.FadeTo(alpha, time);
     }
 
-    public void Lighten(float time = Time) => Node.FadeTo(0, time).OnDone(() => Node.Active = false);
+    public void Lighten(float time = Time)
+    {
+        _fade?.Stop();
+        IsOn = false;
+        _fade = Node.FadeTo(0, time).OnDone(() => Node.Active = false);
+    }
 
     public void OnPointerClick(Touch touch)
     {

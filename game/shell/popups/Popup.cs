@@ -14,6 +14,12 @@ public abstract class Popup : Component
     /// <summary>It was closed: the next opening makes a new one.</summary>
     public bool Closing { get; private set; }
 
+    /// <summary>A tap beside it closes it.</summary>
+    public virtual bool ClosesOnDimTap => false;
+
+    /// <summary>It is closed when the level behind it ends.</summary>
+    public virtual bool ClosesAtLevelEnd => false;
+
     /// <summary>What the back key does with it.</summary>
     public abstract void Close();
 

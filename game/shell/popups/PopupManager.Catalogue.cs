@@ -40,7 +40,7 @@ public sealed partial class PopupManager
     public void OpenNoConnectionPopup(NoConnectionPopupModel model)
     {
         var popup = View(ref noConnectionPopup);
-        OpenFadePanel(999);
+        OpenFadePanel(DrawOrder.TopDim);
         popup.Open(model);
     }
 
@@ -114,11 +114,11 @@ public sealed partial class PopupManager
 
     public void CoinClaimCallback(int amount)
     {
-        PlayerPrefsManager.IncreaseCoin("deeplinkPopup", amount, CoinIncreaseSource.DeepLink, true, false);
-        if (MenuController.instance.Alive()) MenuController.instance.SetTexts();
+        PlayerPrefsManager.IncreaseCoin("deeplinkPopup", amount, CoinIncreaseSource.DeepLink, requireLogging: true, onlyLog: false);
+        Balances.ShowCoins();
     }
 
-    public void RocketClaimCallback(int amount) => PlayerPrefsManager.IncreaseRocket("deeplinkPopup", amount, CoinIncreaseSource.DeepLink, true, false);
+    public void RocketClaimCallback(int amount) => PlayerPrefsManager.IncreaseRocket("deeplinkPopup", amount, CoinIncreaseSource.DeepLink, requireLogging: true, onlyLog: false);
 
     public void CloseDeeplinkPopup()
     {
@@ -212,7 +212,7 @@ public sealed partial class PopupManager
             rocketIncreaseCallback = () =>
             {
                 SetDone(Tutorials.FreeRocketTutorial);
-                PlayerPrefsManager.IncreaseRocket("tutorial", count.IntValue, CoinIncreaseSource.Tutorial, true, false);
+                PlayerPrefsManager.IncreaseRocket("tutorial", count.IntValue, CoinIncreaseSource.Tutorial, requireLogging: true, onlyLog: false);
                 PlayerPrefsManager.SetRocketTutorialValue(count.IntValue);
             },
             rocketHolderOpenCallback = static control => GameMenuController.instance?.OpenRocketHolder(control),

@@ -32,13 +32,13 @@ public sealed partial class PopupManager
 
     public void CloseHammerTutorialPopup() => Close(static tutorial => tutorial.CloseHammerTutorial());
 
-    public void CloseHippoTutorialPopup() => Close(static tutorial => tutorial.CloseHippoTutorial(), undims: false);
+    public void CloseHippoTutorialPopup() => Close(static tutorial => tutorial.CloseHippoTutorial());
 
     public void CloseRocketFinishTutorialPopup() => Close(static tutorial => tutorial.CloseRocketTutorial());
 
     public void CloseWeeklyEventTutorialPopup() => Close(static tutorial => tutorial.CloseWeeklyEventTutorial());
 
-    public void CloseDailyQuestTutorialPopup() => Close(static tutorial => tutorial.CloseDailyQuestTutorial(), undims: false);
+    public void CloseDailyQuestTutorialPopup() => Close(static tutorial => tutorial.CloseDailyQuestTutorial());
 
     private TutorialPopupScript Tutorial()
     {
@@ -47,10 +47,10 @@ public sealed partial class PopupManager
         return view;
     }
 
-    private void Close(Action<TutorialPopupScript> close, bool undims = true)
+    private void Close(Action<TutorialPopupScript> close)
     {
         if (!tutorialPopup.Alive()) return;
         close(tutorialPopup);
-        if (undims) CloseFadePanel();
+        CloseFadePanel();
     }
 }

@@ -10,18 +10,15 @@ using v2Gameplay;
 public sealed partial class PopupManager : Kept<PopupManager>
 {
     private const float DimTime = 0.3f;
-    private const float UndimTime = 0.7f;
-
-    /// <summary>The dim is still there for so long after a popup has closed.</summary>
-    private const float UndimmedAfter = 0.75f;
-
-    /// <summary>Orders of a button above the dim, and in its usual place.</summary>
-    private const int Raised = 11, Usual = 5;
+    private const float UndimTime = 0.75f;
 
     /// <summary>This session's popup for entering the menu has had its chance.</summary>
     public static bool PopupShown = true;
 
     private LoadingTransition? loadingPanel;
+
+    /// <summary>Takes the dim away once the popups that are still open have closed.</summary>
+    private Routine? _undimLater;
 
     /// <summary>The running scene's place for popups.</summary>
     public Node? scaleHelper => Stage.Find(Holder + "/ScaleHelper");
@@ -64,28 +61,30 @@ public sealed partial class PopupManager : Kept<PopupManager>
     /// <summary>Darkens the scene, once for however many popups; an order other than 0 covers what is drawn below that order too.</summary>
     public void OpenFadePanel(int order)
     {
-        if (fadePanel is not { Active: false } panel) return;
-        if (SceneControl()) MenuController.instance!.settingsHelper.CloseSettingsPopup();
-        ShopHelper.instance?.CloseShop();
+        _undimLater?.Stop();
+        if (fadePanel is not { } panel) return;
         SetPopupOpened(true);
-        panel.Layer = order == 0 ? PopupHolder.DimOrder : order;
-        panel.Alpha = 0;
-        panel.Active = true;
-        panel.FadeTo(FadePanel.Shown, DimTime);
+        if (Dimmer.IsOn) return;
+        panel.Layer = order == 0 ? DrawOrder.Dim : order;
+        Dimmer.Darken(FadePanel.Shown, DimTime);
+        MenuController.instance?.settingsHelper.CloseSettingsPopup();
+        ShopHelper.instance?.CloseShop();
     }
 
+    /// <summary>Takes the dim away; where a popup closes over another one, with the last of them.</summary>
     public void CloseFadePanel()
     {
-        SetPopupOpened(false);
-        if (fadePanel is { } panel) StartRoutine(Undim(panel));
+        _undimLater?.Stop();
+        if (fadePanel is { } panel) _undimLater = StartRoutine(Undim(panel));
     }
 
-    // The scene may change meanwhile: it keeps to the panel that it began with.
-    private static IEnumerator Undim(Node panel)
+    private IEnumerator Undim(Node panel)
     {
-        panel.FadeTo(0, UndimTime);
-        yield return Wait.Seconds(UndimmedAfter);
-        panel.Active = false;
+        while (panel.Alive() && TopPopup is not null) yield return null;
+        // The scene may have changed meanwhile.
+        if (!panel.Alive()) yield break;
+        SetPopupOpened(false);
+        Dimmer.Lighten(UndimTime);
     }
 
     private static void SetPopupOpened(bool opened)
@@ -96,45 +95,43 @@ public sealed partial class PopupManager : Kept<PopupManager>
 
     // ---- closing -----------------------------------------------------------------------------------------------
 
+    /// <summary>The popup that was opened last and is not closing; null if there is none.</summary>
+    public Popup? TopPopup => scaleHelper?.Children.Select(static child => child.Get<Popup>()).LastOrDefault(static popup => popup is { Live: true, Closing: false });
+
     /// <summary>A tap beside the popup: puts it away if it is one that may be put away like that; true if the tap is used up.</summary>
     public bool FadePanelOnClick()
     {
-        if (rocketTutorialPopup is { Live: true }) return true;
-        if (gameplaySettingsPopup is not { Live: true }) return false;
-        gameplaySettingsPopup.Close();
+        if (TopPopup is not { ClosesOnDimTap: true } top) return rocketTutorialPopup is { Live: true };
+        top.Close();
         return true;
     }
 
     /// <summary>The back key: closes the popup on top; false if there is none.</summary>
     public bool CloseTopPopup()
     {
-        if (scaleHelper?.Children.LastOrDefault(static child => child.Get<Popup>() is { Live: true, Closing: false }) is not { } top) return false;
-        top.Get<Popup>()!.Close();
+        if (TopPopup is not { } top) return false;
+        top.Close();
         return true;
     }
 
     /// <summary>A level has ended: nothing stays open over it.</summary>
     public void CloseAllInGamePopups()
     {
-        if (gameplaySettingsPopup is { Live: true }) gameplaySettingsPopup.Close();
-        if (hippoExtraWordPopup is { Live: true }) hippoExtraWordPopup.Close();
+        foreach (var popup in scaleHelper!.All<Popup>().Where(static popup => popup is { Live: true, ClosesAtLevelEnd: true }).ToArray()) popup.Close();
         ShopHelper.instance?.CloseShop();
-        if (!tutorialPopup.Alive()) return;
-        CloseFadePanel();
-        tutorialPopup.Close();
     }
 
     // ---- buttons above the dim ---------------------------------------------------------------------------------
 
     /// <summary>The coins are seen while something is won or bought; they lead nowhere then.</summary>
-    public void OpenShopHolder() => SetShopHolder(Raised, false);
+    public void OpenShopHolder() => SetShopHolder(DrawOrder.AboveDim, false);
 
-    public void CloseShopHolder() => SetShopHolder(Usual, true);
+    public void CloseShopHolder() => SetShopHolder(DrawOrder.Bar, true);
 
     /// <summary>The bank of extra words is seen beside what is taken out of it.</summary>
-    public void OpenHippoHolder() => SetHippoHolder(Raised);
+    public void OpenHippoHolder() => SetHippoHolder(DrawOrder.AboveDim);
 
-    public void CloseHippoHolder() => SetHippoHolder(Usual);
+    public void CloseHippoHolder() => SetHippoHolder(DrawOrder.Bar);
 
     private static void SetHippoHolder(int order)
     {

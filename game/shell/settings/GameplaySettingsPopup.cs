@@ -18,6 +18,10 @@ public sealed class GameplaySettingsPopup : Popup
     private Node _holder = null!, _dailyGameCard = null!, _normalGameCard = null!, _card = null!;
     private SettingsPopupModel _model = new();
 
+    public override bool ClosesOnDimTap => true;
+
+    public override bool ClosesAtLevelEnd => true;
+
     protected override void OnBuild()
     {
         Node.Add(new Node("Holder", Rect.Centre(Width, HeightAlone))

@@ -3,10 +3,8 @@ using Lumo;
 using v2Gameplay;
 
 /// <summary>Fills the settings over a level and does what they ask for.</summary>
-public sealed class GameplaySettingsPopupHelper : Component
+public sealed class GameplaySettingsPopupHelper : SceneSingleton<GameplaySettingsPopupHelper>
 {
-    public static GameplaySettingsPopupHelper? instance;
-
     private SettingsPopupModel? _model;
 
     protected override void OnCreate() => instance = this;

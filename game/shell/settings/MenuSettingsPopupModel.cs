@@ -11,7 +11,7 @@ public sealed class MenuSettingsPopupModel
     /// <summary>Codes can be redeemed.</summary>
     public bool redeemStatus;
 
-    /// <summary>Told the new state of a switch.</summary>
+    /// <summary>Called with the new state of a switch.</summary>
     public Action<bool>? soundButtonCallback, vibrationButtonCallback, musicButtonCallback;
 
     /// <summary>Runs once the popup has closed.</summary>

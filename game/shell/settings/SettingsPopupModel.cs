@@ -15,7 +15,7 @@ public sealed class SettingsPopupModel
 
     public Action? afterCloseCallback;
 
-    /// <summary>Told the new state of a switch.</summary>
+    /// <summary>Called with the new state of a switch.</summary>
     public Action<bool>? soundButtonCallback, vibrationButtonCallback;
 
     public Action? cardButtonOnClick, homeButtonOnClick, feedbackButtonOnClick, clickSound, popupCloseSound, popupOpenSound;

@@ -4,9 +4,6 @@ using Lumo;
 /// <summary>The strip on which a short message slides down from the top edge.</summary>
 public sealed class InfoPanel : Component
 {
-    /// <summary>Over the level's own parts, below popups.</summary>
-    private const int Order = 9;
-
     private const float Height = 96;
     private const float SlideTime = 0.5f;
 
@@ -24,7 +21,7 @@ public sealed class InfoPanel : Component
 
     protected override void OnBuild()
     {
-        Node.Layer = Order;
+        Node.Layer = DrawOrder.Toast;
         Node.TakesTouches = false;
         Node.Add(new Shape(Look.Set.Button) { Corners = new(0, 0, 34, 34) });
         Node.Add(new Row { Gap = 16, Along = 0.5f });

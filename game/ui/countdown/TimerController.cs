@@ -36,7 +36,7 @@ public sealed class TimerController : Component
 
     public bool isCounting;
 
-    /// <summary>Told whenever the countdown stops.</summary>
+    /// <summary>Called whenever the countdown stops.</summary>
     public event Action? TimerEnd;
 
     private bool Rich => textType == TextType.RICHTEXT && richTimerText is not null && !BrioUtils.IsItWeirdLanguage();

@@ -1,13 +1,11 @@
 using Lumo;
 
 /// <summary>Blurs what lies behind it. Players who have not switched blurring on see everything sharp.</summary>
-public sealed class BlurControl : Component
+public sealed class BlurControl : SceneSingleton<BlurControl>
 {
     private const int maxBlur = 20;
     private const float animTime = 0.5f;
     private const float FadeTime = 1;
-
-    public static BlurControl? instance;
 
     private Backdrop _backdrop = null!;
 

@@ -1,12 +1,10 @@
 using Lumo;
 
 /// <summary>Dims the screen behind what is important, and keeps touches from it.</summary>
-public sealed class FadeController : Component
+public sealed class FadeController : SceneSingleton<FadeController>
 {
     private const float Dark = 0.3f;
     private const float Time = 0.2f;
-
-    public static FadeController? instance;
 
     protected override void OnCreate() => instance = this;
 

@@ -1,10 +1,8 @@
 using Lumo;
 
 /// <summary>Lays the scene's ambient effects over its canvas.</summary>
-public sealed class ParticleAnimationManager : Component
+public sealed class ParticleAnimationManager : SceneSingleton<ParticleAnimationManager>
 {
-    public static ParticleAnimationManager? instance;
-
     /// <summary>The template whose children are the effects.</summary>
     public Node? particleSystem;
 

@@ -6,7 +6,7 @@ public sealed class AutoLanguage : Kept<AutoLanguage>
 {
     public static Dictionary<string, string> dict = [];
 
-    /// <summary>Told when the texts are those of another language.</summary>
+    /// <summary>Called when the texts are those of another language.</summary>
     public Action? onTextChanged;
 
     /// <summary>There are texts.</summary>

@@ -14,7 +14,7 @@ public sealed partial class LanguageSelection : Component
     private const int languagesCountForVerticalOtherButtons = 5;
 
     /// <summary>Real seconds without a byte after which a download is given up.</summary>
-    private const float Patience = 20;
+    private const float TimeoutSeconds = 20;
 
     private readonly List<Language> mainLanguages = [];
     private readonly List<Language> otherLanguages = [];
@@ -31,7 +31,7 @@ public sealed partial class LanguageSelection : Component
     /// <summary>The levels of the chosen language are on their way; only closing is possible.</summary>
     public bool isDownloadingSPGamedata { get; private set; }
 
-    /// <summary>Told when it has been closed without "Play": the settings come back.</summary>
+    /// <summary>Called when it has been closed without "Play": the settings come back.</summary>
     public Action? Closed;
 
     // ---- languages ---------------------------------------------------------------------------------------------
@@ -128,7 +128,7 @@ public sealed partial class LanguageSelection : Component
             if (progress > share) moved = Clock.Real;
             share = progress;
         });
-        while (!done && own == _download && Clock.Real - moved < Patience)
+        while (!done && own == _download && Clock.Real - moved < TimeoutSeconds)
         {
             item.SetPercentageText(share);
             yield return null;

@@ -3,11 +3,9 @@ using Brio.Tavik.Monetization;
 using Lumo;
 
 /// <summary>Keeps a panel above the strip that a banner takes from the screen's lower edge.</summary>
-public class BrioCanvasScaler : Component
+public class BrioCanvasScaler : SceneSingleton<BrioCanvasScaler>
 {
     private float _strip;
-
-    public static BrioCanvasScaler? instance;
 
     protected override void OnCreate()
     {

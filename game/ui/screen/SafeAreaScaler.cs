@@ -1,11 +1,9 @@
 using Lumo;
 
 /// <summary>Leaves the screen's upper tenth to a banner while there are any, and fits objects to narrow screens.</summary>
-public sealed class SafeAreaScaler : Component
+public sealed class SafeAreaScaler : SceneSingleton<SafeAreaScaler>
 {
     private const float Banner = 0.1f;
-
-    public static SafeAreaScaler? instance;
 
     /// <summary>What is made smaller on screens narrower than the design.</summary>
     public Node[] scales = [];

@@ -7,7 +7,7 @@ public class BrioRichText : Label
 
     public BrioRichText() { }
 
-    /// <summary>Told after each <see cref="SetText"/>.</summary>
+    /// <summary>Called after each <see cref="SetText"/>.</summary>
     public Action? OnTextChanged;
 
     public string GetText() => Text;

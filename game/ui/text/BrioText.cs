@@ -9,7 +9,7 @@ public class BrioText : Label
 
     public BrioText() { }
 
-    /// <summary>Told after each <see cref="SetText"/>.</summary>
+    /// <summary>Called after each <see cref="SetText"/>.</summary>
     public Action? OnTextChanged;
 
     /// <summary>The text in reading order.</summary>

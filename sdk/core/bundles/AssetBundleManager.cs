@@ -20,7 +20,7 @@ public static partial class AssetBundleManager
     private const string InvalidateHashKey = "QEL.AssetBundle.InvalidateHash";
 
     /// <summary>How long the game stands still for a file that is needed at once.</summary>
-    private const float Patience = 7;
+    private const float TimeoutSeconds = 7;
 
     private static readonly Dictionary<string, Bundle> _loaded = [];
     private static readonly Dictionary<string, Action<Bundle>?> _activeDownloads = [];
@@ -167,7 +167,7 @@ public static partial class AssetBundleManager
             {
                 Log.Info(Tag.ASSET, $"Retrieved from cache :{name} hash: {known.Hash}");
                 Change(name, data => data with { LastUsage = Clock.Now });
-                if (Bundles.FetchNow(Address(name, folder), known.Hash, Patience) is { } cached) _loaded[name] = cached;
+                if (Bundles.FetchNow(Address(name, folder), known.Hash, TimeoutSeconds) is { } cached) _loaded[name] = cached;
                 return _loaded.GetValueOrDefault(name);
             }
             ClearCachedBundle(name);
@@ -261,9 +261,9 @@ public static partial class AssetBundleManager
         /// <summary>The same while the game stands still.</summary>
         public void RunNow()
         {
-            var (manifest, error) = Web.GetNow(Manifest, Patience);
+            var (manifest, error) = Web.GetNow(Manifest, TimeoutSeconds);
             if (!TakeHash(manifest, error)) return;
-            Bundle = Bundles.FetchNow(Address(name, folder), Hash, Patience);
+            Bundle = Bundles.FetchNow(Address(name, folder), Hash, TimeoutSeconds);
             if (Bundle is null) Log.Warning(Tag.ASSET, "Couldn't download: " + name);
         }
 

@@ -36,7 +36,7 @@ public static class Updater
         if (RemoteConfigManager.GetBoolValue("QEL_last_level_update", false)) UserData.AddLastLevelReachedListener(OnLastLevelReached);
     }
 
-    /// <summary>Told in the first run of a new version.</summary>
+    /// <summary>Called in the first run of a new version.</summary>
     public static void AddUpdateListener(Action listener) => UpdateCompleted += listener;
 
     public static void RemoveUpdateListener(Action listener) => UpdateCompleted -= listener;

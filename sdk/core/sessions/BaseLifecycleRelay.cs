@@ -21,7 +21,7 @@ public abstract class BaseLifecycleRelay : Component
 
     public static void RemoveUpdateListener(Action listener) => _onUpdate -= listener;
 
-    /// <summary>Told true when the program goes to the background, false when it is back.</summary>
+    /// <summary>Called with true when the program goes to the background, false when it is back.</summary>
     public static void AddPauseListener(Action<bool> listener)
     {
         Create();

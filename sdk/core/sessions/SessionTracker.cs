@@ -84,7 +84,7 @@ public static class SessionTracker
 
     // ---- listeners ---------------------------------------------------------------------------------------------
 
-    /// <summary>Told true on a pause and false on a resume, when this class's figures are already up to date.</summary>
+    /// <summary>Called with true on a pause and false on a resume, when this class's figures are already up to date.</summary>
     public static void AddPauseListener(Action<bool> listener) => _pauseListeners += listener;
 
     public static void RemovePauseListener(Action<bool> listener) => _pauseListeners -= listener;
@@ -93,7 +93,7 @@ public static class SessionTracker
 
     public static void RemoveSessionStartListener(Action listener) => _sessionStartListeners -= listener;
 
-    /// <summary>Told the count of active days and the day's number; at once if this run has already opened a new day.</summary>
+    /// <summary>Called with the count of active days and the day's number; at once if this run has already opened a new day.</summary>
     public static void AddNewDayStartListener(Action<int, int> listener)
     {
         if (IsFirstSessionToday) listener(GetActiveDayCount(), DayCount);

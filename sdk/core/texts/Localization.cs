@@ -53,7 +53,7 @@ public static class Localization
         CallbackDict = left;
     }
 
-    /// <summary>Told a key's new text whenever the language changes.</summary>
+    /// <summary>Called with a key's new text whenever the language changes.</summary>
     public static void AddListener(string key, Action<string> callback) => CallbackDict[key] = CallbackDict.GetValueOrDefault(key) + callback;
 
     public static void RemoveListener(string key, Action<string> callback)

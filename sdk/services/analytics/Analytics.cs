@@ -124,7 +124,7 @@ public static class Analytics
 
     public static void LogSupportMailId() => LogEvent("support_mail_composed", new EventParam("id", Services.Device.UniqueId));
 
-    /// <summary>Told the seconds that a level took, after each level's end.</summary>
+    /// <summary>Called with the seconds that a level took, after each level's end.</summary>
     public static void AddLevelDurationEventListener(Action<float> listener) => _LevelDurationEvent += listener;
 
     public static void RemoveLevelDurationEventListener(Action<float> listener) => _LevelDurationEvent -= listener;

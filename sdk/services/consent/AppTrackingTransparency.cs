@@ -5,7 +5,7 @@ namespace Brio.Tavik.Privacy.Internal;
 /// <summary>The system's own question whether the player may be tracked.</summary>
 public static class AppTrackingTransparency
 {
-    /// <summary>Told the player's answer by systems that ask.</summary>
+    /// <summary>Called with the player's answer by systems that ask.</summary>
     public static Action<AuthorizationStatus>? OnAuthorizationRequestDone;
 
     private static BaseAppTrackingTransparency? _instance;

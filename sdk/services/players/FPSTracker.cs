@@ -47,7 +47,7 @@ public static class FPSTracker
         SessionTracker.AddPauseListener(paused => _paused = paused);
     }
 
-    /// <summary>Told whether the rate is steady, whenever that changes.</summary>
+    /// <summary>Called with whether the rate is steady, whenever that changes.</summary>
     public static void AddUnstableFPSListener(Action<bool> listener) => _OnUnstableFPS += listener;
 
     public static void RemoveUnstableFPSListener(Action<bool> listener) => _OnUnstableFPS -= listener;

@@ -24,7 +24,7 @@ public static class SessionSummarizer
         if (SessionTracker.IsNewSession) LogSummary();
     }
 
-    /// <summary>Told after every summary; at once, and only then, if this run has already logged one.</summary>
+    /// <summary>Called after every summary; at once, and only then, if this run has already logged one.</summary>
     public static void AddSessionSummaryLoggedListener(Action listener)
     {
         if (isSessionSummaryLogged) listener.SafeInvoke();

@@ -62,7 +62,7 @@ public static class RemoteConfigManager
 
     // ---- listeners ---------------------------------------------------------------------------------------------
 
-    /// <summary>Told once whether the run's first fetch succeeded; at once if that is known already.</summary>
+    /// <summary>Called once whether the run's first fetch succeeded; at once if that is known already.</summary>
     public static void AddFetchListener(Action<bool> callback)
     {
         if (FetchStatus is { } status) callback.SafeInvoke(status);
@@ -71,7 +71,7 @@ public static class RemoteConfigManager
 
     public static void RemoveFetchListener(Action<bool> callback) => OnFetchCompleted -= callback;
 
-    /// <summary>Told once when the run's first fetch succeeds; never if that fetch has ended already.</summary>
+    /// <summary>Called once when the run's first fetch succeeds; never if that fetch has ended already.</summary>
     public static void AddFetchListener(Action callback)
     {
         if (FetchStatus is null) OnFetchSucceeded += callback;
@@ -79,7 +79,7 @@ public static class RemoteConfigManager
 
     public static void RemoveFetchListener(Action callback) => OnFetchSucceeded -= callback;
 
-    /// <summary>Told after every later fetch that succeeds.</summary>
+    /// <summary>Called after every later fetch that succeeds.</summary>
     public static void AddPeriodicFetchListener(Action callback) => OnPeriodicFetchSucceeded += callback;
 
     public static void RemovePeriodicFetchListener(Action callback) => OnPeriodicFetchSucceeded -= callback;

@@ -54,12 +54,12 @@ public static class RevenueTracker
 
     public static bool GetFirstPurchaseEligibility() => Preferences.GetInt(EligibilityKey) == 1;
 
-    /// <summary>Told the kind, the new total and what was added.</summary>
+    /// <summary>Called with the kind, the new total and what was added.</summary>
     public static void AddRevenueChangedListener(Action<RevenueType, float, float> listener) => _OnRevenueChangedEvent += listener;
 
     public static void RemoveRevenueChangedListener(Action<RevenueType, float, float> listener) => _OnRevenueChangedEvent -= listener;
 
-    /// <summary>Told the kind and what was added.</summary>
+    /// <summary>Called with the kind and what was added.</summary>
     public static void AddRevenueAddedListener(Action<RevenueType, float> listener) => _OnRevenueAddedEvent += listener;
 
     public static void RemoveRevenueAddedListener(Action<RevenueType, float> listener) => _OnRevenueAddedEvent -= listener;

@@ -3,7 +3,7 @@ using Lumo;
 using Xunit;
 
 /// <summary>Two copies of the program never write one player's progress.</summary>
-public sealed class DoorTests : IDisposable
+public sealed class SingleInstanceTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("lumo-test-").FullName;
 
@@ -16,21 +16,17 @@ public sealed class DoorTests : IDisposable
     {
         DataFolder.Use(folder);
         var heard = new List<string>();
-        using (var first = Door.Take())
+        using (var first = SingleInstance.TryAcquire())
         {
             Assert.NotNull(first);
-            Assert.Null(Door.Take());
+            Assert.Null(SingleInstance.TryAcquire());
             first.Listen(heard.Add);
-            Assert.True(Door.Ring("lumo://gift?coin=5"));
-            Assert.True(Door.Ring(""));
-            for (var i = 0; i < 500 && heard.Count < 2; i++)
-            {
-                Thread.Sleep(10);
-                Stage.Frame(0.01f);
-            }
+            Assert.True(SingleInstance.SendToRunning("lumo://gift?coin=5"));
+            Assert.True(SingleInstance.SendToRunning(""));
+            RealTime.Until(() => heard.Count >= 2);
             Assert.Equal(["lumo://gift?coin=5", ""], heard);
         }
-        using var later = Door.Take();
+        using var later = SingleInstance.TryAcquire();
         Assert.NotNull(later);
     }
 
@@ -40,14 +36,14 @@ public sealed class DoorTests : IDisposable
     private static void BreakOff(string folder)
     {
         DataFolder.Use(folder);
-        using var first = Door.Take();
+        using var first = SingleInstance.TryAcquire();
         first!.Listen(static _ => { });
         for (var i = 0; i < 3; i++)
-            using (var pipe = new NamedPipeClientStream(".", Door.Name, PipeDirection.InOut, PipeOptions.CurrentUserOnly))
+            using (var pipe = new NamedPipeClientStream(".", SingleInstance.Name, PipeDirection.InOut, PipeOptions.CurrentUserOnly))
             {
                 pipe.Connect(5000);
                 pipe.Write("lumo://\n"u8);
             }
-        Assert.True(Door.Ring(""));
+        Assert.True(SingleInstance.SendToRunning(""));
     }
 }

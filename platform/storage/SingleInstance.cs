@@ -5,29 +5,29 @@ using System.Text;
 namespace Lumo;
 
 /// <summary>
-/// Keeps a data folder to one running copy of the program. A second start rings at the first one's door, hands over the
-/// link that it was opened with, and ends.
+/// Keeps a data folder to one running copy of the program. A second start sends the first one the link that it was
+/// opened with, and ends.
 /// </summary>
-public sealed class Door : IDisposable
+public sealed class SingleInstance : IDisposable
 {
-    private const byte Heard = 1;
+    private const byte Ack = 1;
 
     private readonly FileStream? _lock;
     private readonly CancellationTokenSource _closing = new();
 
-    private Door(FileStream? held) => _lock = held;
+    private SingleInstance(FileStream? held) => _lock = held;
 
     /// <summary>Where copies of the program that use this data folder find each other.</summary>
     public static string Name =>
         "lumo-zelta-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(DataFolder.Path ?? "")))[..16];
 
-    /// <summary>Takes the data folder, or answers none if another copy has it.</summary>
-    public static Door? Take()
+    /// <summary>Takes the data folder, or returns null if another copy has it.</summary>
+    public static SingleInstance? TryAcquire()
     {
-        if (DataFolder.File("lock") is not { } path) return new Door(null);
+        if (DataFolder.File("lock") is not { } path) return new SingleInstance(null);
         try
         {
-            return new Door(new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
+            return new SingleInstance(new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
         }
         catch (IOException) when (File.Exists(path))
         {
@@ -36,14 +36,14 @@ public sealed class Door : IDisposable
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Journal.Warning($"The data folder can't be kept to this copy of the game: {error.Message}");
-            return new Door(null);
+            return new SingleInstance(null);
         }
     }
 
     /// <summary>Tells the copy that has the folder, in one line; false if it doesn't answer.</summary>
-    public static bool Ring(string message)
+    public static bool SendToRunning(string message)
     {
-        // A ring that comes while the last one is still being heard can go unnoticed.
+        // A message that comes while the last one is still being read can go unnoticed.
         for (var attempt = 0; attempt < 3; attempt++)
         {
             try
@@ -51,7 +51,7 @@ public sealed class Door : IDisposable
                 using var pipe = new NamedPipeClientStream(".", Name, PipeDirection.InOut, PipeOptions.CurrentUserOnly);
                 pipe.Connect(2000);
                 pipe.Write(Encoding.UTF8.GetBytes(message + "\n"));
-                if (pipe.ReadByte() == Heard) return true;
+                if (pipe.ReadByte() == Ack) return true;
             }
             catch (Exception error) when (error is IOException or TimeoutException or UnauthorizedAccessException)
             {
@@ -61,8 +61,8 @@ public sealed class Door : IDisposable
         return false;
     }
 
-    /// <summary>Hears every ring from here on, on the main thread.</summary>
-    public void Listen(Action<string> rung) => _ = Task.Run(async () =>
+    /// <summary>Passes on every message from here on, on the main thread.</summary>
+    public void Listen(Action<string> received) => _ = Task.Run(async () =>
     {
         try
         {
@@ -70,7 +70,7 @@ public sealed class Door : IDisposable
             {
                 await using var pipe = new NamedPipeServerStream(Name, PipeDirection.InOut, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
                 await pipe.WaitForConnectionAsync(_closing.Token);
-                await Hear(pipe, rung);
+                await Receive(pipe, received);
             }
         }
         catch (Exception error) when (error is OperationCanceledException or IOException or UnauthorizedAccessException)
@@ -79,14 +79,14 @@ public sealed class Door : IDisposable
         }
     });
 
-    private async Task Hear(Stream caller, Action<string> rung)
+    private async Task Receive(Stream caller, Action<string> received)
     {
         try
         {
             using var reader = new StreamReader(caller);
             if (await reader.ReadLineAsync(_closing.Token) is not { } message) return;
-            Stage.Post(() => rung(message));
-            caller.WriteByte(Heard);
+            Stage.Post(() => received(message));
+            caller.WriteByte(Ack);
         }
         catch (IOException)
         {

@@ -1,10 +1,8 @@
 using Lumo;
 
-/// <summary>The calendar of daily puzzles, a screen of the menu. While there is none, <see cref="instance"/> is empty and nothing on screen leads there.</summary>
-public abstract class DailyMetaController : Component
+/// <summary>The calendar of daily puzzles, a screen of the menu. While there is none, its instance is null and nothing on screen leads there.</summary>
+public abstract class DailyMetaController : SceneSingleton<DailyMetaController>
 {
-    public static DailyMetaController? instance { get; protected set; }
-
     /// <summary>Something stands over the calendar.</summary>
     public static bool popupOpened;
 

@@ -1,0 +1,2 @@
+/// <summary>What today's quest counts.</summary>
+public enum DailyQuestType { EMPTY, LEVEL, WORD, BUTTERFLY }

@@ -1,0 +1,5 @@
+/// <summary>The daily quest's popup.</summary>
+public sealed partial class PopupManager
+{
+    public void OpenDailyQuestPopup() { }
+}

@@ -1,0 +1,24 @@
+using Lumo;
+
+/// <summary>Where the buttons round the letter wheel stand. All of them fit at once; the butterfly's package takes the title's place.</summary>
+public static class LevelPlaces
+{
+    // The near side, from the top.
+    public static readonly Rect WordBank = Rect.OnScreenBottom(24, 704, 80, 80);
+
+    /// <summary>The bonus words' ring; in a daily puzzle, the freeze button.</summary>
+    public static readonly Rect BonusRing = Rect.OnScreenBottom(16, 793, 96, 96);
+
+    public static readonly Rect EventRing = Rect.OnScreenBottom(16, 924, 96, 96);
+    public static readonly Rect SolvedClues = Rect.OnScreenBottom(16, 1066, 96, 96);
+    public static readonly Rect Shuffle = Rect.OnScreenBottom(16, 1188, 112, 112);
+
+    // The far side, from the top. A count stands on the outer upper corner, a price below.
+    public static readonly Rect Rocket = Rect.OnScreenBottom(640, 793, 96, 96);
+    public static readonly Rect FreeGift = Rect.OnScreenBottom(648, 700, 80, 76);
+    public static readonly Rect Hammer = Rect.OnScreenBottom(640, 990, 96, 96);
+    public static readonly Rect Hint = Rect.OnScreenBottom(624, 1188, 112, 112);
+
+    /// <summary>The testers' buttons, in a row below the wheel.</summary>
+    public static readonly Rect Testers = Rect.OnScreenBottom(140, 1280, 472, 52);
+}

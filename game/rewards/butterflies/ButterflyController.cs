@@ -1,0 +1,7 @@
+using Lumo;
+
+/// <summary>A level's butterflies.</summary>
+public sealed class ButterflyController : Component
+{
+    public void RemoveAllButterfly() { }
+}

@@ -1,0 +1,5 @@
+/// <summary>The note about accents.</summary>
+public sealed partial class PopupManager
+{
+    public void OpenAccentPopup() { }
+}

@@ -1,0 +1,5 @@
+/// <summary>The popup that greets the player in the menu.</summary>
+public sealed partial class MenuController
+{
+    public void MenuPopupControl() { }
+}

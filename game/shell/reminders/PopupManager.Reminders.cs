@@ -1,0 +1,5 @@
+/// <summary>The question about reminders.</summary>
+public sealed partial class PopupManager
+{
+    public void OpenNotificationPopup() { }
+}

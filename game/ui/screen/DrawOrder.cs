@@ -1,0 +1,43 @@
+/// <summary>
+/// What is drawn above what: the values of <see cref="Lumo.Node.Layer"/>, lowest first. A node without one is drawn with its
+/// parent. The SDK's own views (consent, ads, admin) lie above all of these.
+/// </summary>
+public static class DrawOrder
+{
+    /// <summary>The buttons of the top bar in their usual place.</summary>
+    public const int Bar = 5;
+
+    public const int Toast = 9;
+
+    /// <summary>What darkens a scene behind a popup.</summary>
+    public const int Dim = 9;
+
+    public const int HintedLetter = 10;
+
+    /// <summary>A button, or the board, lifted above the dim.</summary>
+    public const int AboveDim = 11;
+
+    public const int FlyingLetter = 12;
+
+    public const int HammerChoice = 12;
+
+    public const int Hammer = 13;
+
+    public const int ExplainedQuestButton = 15;
+
+    public const int ExplainedClueCard = 20;
+
+    /// <summary>A dim that covers lifted buttons too, and the offline penalty's panel.</summary>
+    public const int TopDim = 999;
+
+    /// <summary>Popups, gifts and claim screens; among them the last opened is on top.</summary>
+    public const int Popup = 1000;
+
+    /// <summary>The coin counter while coins fly to it out of a popup.</summary>
+    public const int CounterAbovePopup = 1010;
+
+    public const int FlyingReward = 1011;
+
+    /// <summary>The wall of tiles between two scenes.</summary>
+    public const int SceneCover = 3000;
+}

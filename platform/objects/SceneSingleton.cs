@@ -1,0 +1,8 @@
+namespace Lumo;
+
+/// <summary>A component that a scene places once. It stores itself in <see cref="instance"/> when it is created.</summary>
+public abstract class SceneSingleton<T> : Component where T : SceneSingleton<T>
+{
+    /// <summary>The running scene's; null in a scene that has none, and once it is destroyed.</summary>
+    public static T? instance { get => field.Alive() ? field : null; protected set; }
+}

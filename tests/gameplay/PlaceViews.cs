@@ -1,0 +1,43 @@
+using codesubmodule;
+using Lumo;
+
+/// <summary>A level and its end screen with every button that can stand on them at once.</summary>
+public static class PlaceViews
+{
+    [View]
+    public static void LevelWithEverything()
+    {
+        Start();
+        var hud = GameplayComponentHolder.instance!.Node;
+        hud.Add(Box("Bonus", LevelPlaces.BonusRing));
+        hud.Add(Box("Event", LevelPlaces.EventRing));
+        hud.Add(Box("Free", LevelPlaces.FreeGift));
+    }
+
+    [View]
+    public static void LevelEndWithEverything()
+    {
+        Start();
+        LevelRun.Solve();
+        var screen = EndGameDPController.instance!;
+        LevelRun.Until(() => screen.ButtonsShown);
+        screen.rocketBrioButton.Node.Active = true;
+        screen.Node.Add(Box("No ads", EndScreenPlaces.NoAdsOffer));
+        screen.links.Add(Box("Quest", EndScreenPlaces.QuestLink));
+        screen.links.Add(Box("Event", EndScreenPlaces.EventLink));
+        screen.links.Find("Explore")!.SetAsLastSibling();
+        LevelRun.Run(1);
+    }
+
+    private static void Start()
+    {
+        Gallery.StartAtMenu(level: 45);
+        PlayerPrefsManager.OnFirstExtraFound();
+        PlayerPrefsManager.IncreaseRocket("test", 20, CoinIncreaseSource.Tutorial, requireLogging: false, onlyLog: false);
+        ShellRun.PlayLevel();
+        LevelRun.Swipe(v2Gameplay.GameController.game!.currentSelectedWord!.word);
+        LevelRun.Run(2);
+    }
+
+    private static Node Box(string name, Rect place) => new(name, place) { new Shape(Look.Paper, 24), new Label(Look.Least, name) };
+}
