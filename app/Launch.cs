@@ -1,4 +1,5 @@
 using Brio.Tavik.Admin;
+using Brio.Tavik.Core;
 using Brio.Tavik.Core.Internal;
 using Lumo;
 
@@ -14,6 +15,7 @@ public static class Launch
         Scenes.Add(GameScene.Name, GameScene.Build);
 
         BrioPrefs.Progress = new SavedProgress();
+        StorePage.Shipped = TavikData.Instance.StorePage;
 
         Stage.Start(LoaderScene.Name, Initializer.SplashInitializeSystems, Initializer.EarlyInitializeSystems, Initializer.LateInitializeSystems);
     }

@@ -39,7 +39,7 @@ internal static class Program
         using var singleInstance = SingleInstance.TryAcquire();
         if (singleInstance is null) return HandOver(options.Link ?? "");
 
-        var device = new Desktop(options.Language ?? CultureInfo.CurrentCulture) { LaunchLink = options.Link };
+        var device = new Desktop(CultureInfo.CurrentCulture, options.Language) { LaunchLink = options.Link };
         Services.Device = device;
         Services.Notifications = new LocalNotifications { OpeningIntent = options.Intent };
         // Numbers and dates in files read the same everywhere; what the player sees asks for the player's own culture.

@@ -23,5 +23,5 @@ public sealed class ClosedStore : IStore
 
     public void Finish(string transaction) { }
 
-    public void OpenPage() => Journal.Info("The game has no store page here");
+    public void OpenPage() => StorePage.Open();
 }

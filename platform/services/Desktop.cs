@@ -13,10 +13,12 @@ public sealed class Desktop : IDevice
     private string? _id;
 
     /// <summary>The culture is the player's; a machine without one counts as American English.</summary>
-    public Desktop(CultureInfo? culture = null)
+    /// <param name="language">Another language than the culture's; the region stays.</param>
+    public Desktop(CultureInfo? culture = null, CultureInfo? language = null)
     {
-        _culture = culture is { Name.Length: > 0 } ? culture : new("en-US");
-        _region = RegionOf(_culture.IsNeutralCulture ? CultureInfo.CreateSpecificCulture(_culture.Name) : _culture);
+        var place = culture is { Name.Length: > 0 } ? culture : new("en-US");
+        _culture = language ?? place;
+        _region = RegionOf(place.IsNeutralCulture ? CultureInfo.CreateSpecificCulture(place.Name) : place);
     }
 
     public string Region => _region.TwoLetterISORegionName;
@@ -72,6 +74,9 @@ public sealed class Desktop : IDevice
 
     public string? LaunchLink { get; set; }
 
+    /// <summary>Hands an address to the system; a test listens here.</summary>
+    public Action<string> Browser { get; set; } = static address => Window.Current?.OpenLink(address);
+
     public event Action<string>? LinkOpened;
 
     /// <summary>Another start of the program handed its link to this one.</summary>
@@ -82,7 +87,7 @@ public sealed class Desktop : IDevice
         if (address.StartsWith("market:", StringComparison.OrdinalIgnoreCase)) Services.Store.OpenPage();
         else if (!Uri.TryCreate(address, UriKind.Absolute, out var link) || link.Scheme is not ("https" or "http" or "mailto"))
             Journal.Warning($"Not a link that the game opens: {address}");
-        else if (Window.Current is { } window) window.OpenLink(link.AbsoluteUri);
+        else Browser(link.AbsoluteUri);
     }
 
     public void Share(string text) => Window.Current?.Copy(text);

@@ -26,7 +26,7 @@ public static class ServiceSettings
         At(path) is { ValueKind: JsonValueKind.True or JsonValueKind.False } value ? value.GetBoolean() : otherwise;
 
     /// <summary>Gives a service's answer later: in the next frame, or after the delay that was asked for. The answer is told whether the service shall fail.</summary>
-    internal static void Answer(string service, Action<bool> answer)
+    public static void Answer(string service, Action<bool> answer)
     {
         var delay = At($"faults/{service}/delay") is { ValueKind: JsonValueKind.Number } value ? value.GetDouble() : 0;
         var due = Clock.Real + delay;

@@ -16,6 +16,9 @@ public sealed class TavikData
     /// <summary>Where players can write to; without it, nothing offers it.</summary>
     public string SupportMail = "";
 
+    /// <summary>The game's page for ratings and updates; without it, nothing offers it.</summary>
+    public string StorePage = "";
+
     public string AppleAppId = "";
     public string AttributorDevKey = "";
 

@@ -6,6 +6,8 @@ namespace Brio.Tavik.Core.Internal;
 /// <summary>Windows, macOS and Linux: what a desktop really has is served by it, the rest by the placeholders.</summary>
 public sealed class AssemblyLocatorDesktop : BaseAssemblyLocator
 {
+    protected override Type InAppRating => typeof(InAppRatingDesktop);
+
     protected override Type NotificationManager => typeof(NotificationManagerDesktop);
 
     protected override Type PreciseLocale => typeof(PreciseLocaleDesktop);
