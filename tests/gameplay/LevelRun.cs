@@ -30,6 +30,7 @@ internal static class LevelRun
     public static void KnowEverything()
     {
         foreach (var tutorial in Enum.GetValues<MainTutorialController.Tutorials>()) MainTutorialController.SetDone(tutorial);
+        PlayerPrefsManager.SetDailyMetaMenuTutorial(1);
     }
 
     public static void Run(float seconds)

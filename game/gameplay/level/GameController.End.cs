@@ -20,6 +20,7 @@ public sealed partial class GameController
 
     private void handleWordFound(Word word, SKColor color, bool isMe, bool fromPreview)
     {
+        NotificationController.HintNotification();
         VibrationManager.WordVibrate();
         var left = LeftWordCount();
         if (mode == GameMode.NORMAL && left == 0) isLastWordBonus = word.bonus;

@@ -1,5 +1,92 @@
-/// <summary>The popup that greets the player in the menu.</summary>
+using Brio.Tavik.GameData;
+using Lumo;
+
+/// <summary>The popup that greets the player in the menu: what is due today comes first, and the offers take turns.</summary>
 public sealed partial class MenuController
 {
-    public void MenuPopupControl() { }
+    private const string ClubOffer = "pro_popup", StarterPackOffer = "starter_pack", InviteOffer = "invite_friend";
+
+    private static PopupManager Popups => PopupManager.instance;
+
+    /// <summary>Called when the menu has come, and again whenever the prize wheel over it has closed.</summary>
+    public void MenuPopupControl()
+    {
+        if (isWheelOpened || isDeeplinkPopupOpened) return;
+        var order = OfferOrder();
+        foreach (var offer in order)
+        {
+            if (OpenWhatIsDue())
+            {
+                isPopupOpened = true;
+                return;
+            }
+            if (OpenOffer(offer, order)) return;
+        }
+    }
+
+    /// <summary>The order as it is stored, with the chosen offer at its end.</summary>
+    public static string MenuPopupOrderCircular(IEnumerable<string> order, string chosen) =>
+        string.Join(',', order.Where(offer => offer != chosen).Append(chosen));
+
+    /// <summary>The offers, the next one first. A new remote order starts the rotation anew.</summary>
+    private static string[] OfferOrder()
+    {
+        if (RC.menu_popup_order.GetJsonArray() is not { Length: > 0 } entries) return [ClubOffer, StarterPackOffer, InviteOffer];
+        var remote = Array.ConvertAll(entries, static entry => entry.StringValue ?? "");
+        var stored = PlayerPrefsManager.GetMenuPopupOrder();
+        if (stored.Length > 0 && remote.SequenceEqual(PlayerPrefsManager.GetMenuPopupOrderRC().Split(','))) return stored.Split(',');
+        var order = MenuPopupOrderCircular(remote, remote[^1]);
+        PlayerPrefsManager.SetMenuPopupOrder(order);
+        PlayerPrefsManager.SetMenuPopupOrderRC(order);
+        return remote;
+    }
+
+    /// <returns>A reward, an event, a quest or the calendar's introduction opens.</returns>
+    private static bool OpenWhatIsDue()
+    {
+        if (ProPopupController.ProPopupClaimControl()) return true;
+        var level = PlayerPrefsManager.GetLevel();
+        if (WeeklyEventData.Instance.State == WeeklyEventStates.WAIT_FOR_POPUP && PlayerPrefsManager.GetDaily() == Clock.Now.Day)
+            Popups.OpenWeeklyEventPopup(early: false);
+        else if (DailyQuestUtils.DailyQuestControl(level) && StandardPlayerPrefsManager.GetDailyQuestPopupOpen() == 0)
+        {
+            DailyQuestUtils.ResetDailyQuest();
+            Movements.instance.executeWithDelay(Popups.OpenDailyQuestPopup, 0.5f);
+            StandardPlayerPrefsManager.SetDailyQuestPopupOpen(1);
+        }
+        else if (DailyMetaController.instance is not null && level >= RC.daily_appearlevel.GetIntValue() && PlayerPrefsManager.GetDailyMetaMenuTutorial() == 0)
+            Movements.instance.executeWithDelay(Popups.OpenDailyMenuTutorialPopup, 1);
+        else return false;
+        return true;
+    }
+
+    /// <returns>No other offer may follow.</returns>
+    private bool OpenOffer(string offer, string[] order)
+    {
+        switch (offer)
+        {
+            case InviteOffer when InviteFriendPopupControl.SessionStartInviteFriend():
+                Show(static () => Movements.instance.executeWithDelay(Popups.OpenInviteFriendPopup, 0));
+                return true;
+            case StarterPackOffer when StarterPackPopupControl.SessionStartStarterPack():
+                Show(static () => Movements.instance.executeWithDelay(Popups.OpenStarterPackPopup, 0));
+                return true;
+            case ClubOffer when ProPopupController.MenuStartProPopup():
+                Show(static () => Popups.OpenClubOffer(ProPopupOpenScene.MenuStart));
+                return true;
+            case ClubOffer when ProPopupController.SessionStartProPopup():
+                Show(static () => Popups.OpenClubOffer(ProPopupOpenScene.SessionStart));
+                return false;
+            default:
+                return false;
+        }
+
+        void Show(Action open)
+        {
+            PopupManager.PopupShown = true;
+            isPopupOpened = true;
+            open();
+            PlayerPrefsManager.SetMenuPopupOrder(MenuPopupOrderCircular(order, offer));
+        }
+    }
 }

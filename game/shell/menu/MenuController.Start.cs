@@ -16,6 +16,12 @@ public sealed partial class MenuController
     /// <summary>A new player chooses a language here and never sees the menu behind it.</summary>
     private bool _onlyLanguages;
 
+    /// <summary>A new player is on the way to the first level, and the menu stays under its cover.</summary>
+    private bool _firstRun;
+
+    /// <summary>The menu has had its first frame, in which it reads what other scenes have handed over.</summary>
+    public bool HasStarted { get; private set; }
+
     /// <summary>A new player still has to choose a language.</summary>
     private static bool LanguageMissing => PlayerPrefsManager.GetLang().Length == 0;
 
@@ -58,6 +64,8 @@ public sealed partial class MenuController
         }
         RequestManager.instance.GetLogRequest();
         _ = LogRateCalculator.instance;
+        // It has to hear of every long pause, also before the first popup.
+        _ = PopupManager.instance;
     }
 
     // ---- once they are there -----------------------------------------------------------------------------------
@@ -74,11 +82,13 @@ public sealed partial class MenuController
         if (fromGameToSections || SectionController.setCompleted) OpenNewSectionPanel();
         if (blackScreenFirstOpening) BeginFirstRun();
         LevelPersistentStatusManager.instance.StopTimer();
+        NotificationController.Init();
     }
 
     /// <summary>A new player gets to the first level without ever seeing the menu.</summary>
     private void BeginFirstRun()
     {
+        _firstRun = true;
         blackScreenFirstOpening = false;
         PopupManager.instance.OpenLoadingPanelFirst();
         PlayerPrefsManager.SetFirstRun();
@@ -96,6 +106,7 @@ public sealed partial class MenuController
 
     protected override void OnStart()
     {
+        HasStarted = true;
         if (_onlyLanguages)
         {
             SoundManager.instance.PlayMusic(1);
@@ -112,7 +123,7 @@ public sealed partial class MenuController
             Journal.Error("The menu's first frame", error);
         }
         VibrationManager.GetDefaultVibrateStatus();
-        StartRoutine(GreetLater(fromGame));
+        if (!_firstRun) StartRoutine(GreetLater(fromGame));
         NotificationPopupController.NotificationReward();
         AssetBundleHelper.CheckBGAssetBundles();
         SceneLogger.LogScreen(SceneLoggerEnum.MENU);

@@ -38,10 +38,12 @@ public sealed partial class PopupManager : Kept<PopupManager>
 
     protected override void OnCreate() => SessionTracker.AddPauseListener(SetSessionStatus);
 
-    /// <summary>After a long rest the next menu may greet the player again.</summary>
+    /// <summary>After a long rest the next menu may greet the player again, and the reminders count from today.</summary>
     public static void SetSessionStatus(bool pause)
     {
-        if (!pause && SessionTracker.IsNewSession) PopupShown = false;
+        if (pause || !SessionTracker.IsNewSession) return;
+        PopupShown = false;
+        NotificationController.SetNotifications();
     }
 
     /// <summary>The running scene is the menu.</summary>

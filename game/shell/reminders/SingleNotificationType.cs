@@ -1,0 +1,2 @@
+/// <summary>The reminders that come on single days.</summary>
+public enum SingleNotificationType { DailyGame, DailyGift, Hint }
