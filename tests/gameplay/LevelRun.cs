@@ -31,6 +31,8 @@ internal static class LevelRun
     {
         foreach (var tutorial in Enum.GetValues<MainTutorialController.Tutorials>()) MainTutorialController.SetDone(tutorial);
         PlayerPrefsManager.SetDailyMetaMenuTutorial(1);
+        PlayerPrefsManager.SetDaily(Clock.Now.Day);
+        WheelSave.OpeningOwed = false;
     }
 
     public static void Run(float seconds)

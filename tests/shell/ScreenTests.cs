@@ -21,27 +21,13 @@ public class ScreenTests : SdkTest
         public override void UpdateCoin() { }
     }
 
-    private sealed class Wheel : FortuneWheelHelper
+    private sealed class Wheel : FortuneWheelv2
     {
-        public Wheel() => instance = this;
-
-        public override void Open(bool fromButton)
+        public override void CloseButtonOnClick()
         {
-            newWheel = new Popup();
-            Node.Add(new Node("FortuneWheelPopup") { newWheel });
-            Menu.isWheelOpened = true;
-        }
-
-        public override void CheckDailyGift(bool control) => Heard.Add("new day?");
-
-        private sealed class Popup : FortuneWheelv2
-        {
-            public override void CloseButtonOnClick()
-            {
-                Node.Active = false;
-                Menu.isWheelOpened = false;
-                Menu.CloseWheelPopup();
-            }
+            Node.Active = false;
+            Menu.isWheelOpened = false;
+            Menu.CloseWheelPopup();
         }
     }
 
@@ -67,7 +53,7 @@ public class ScreenTests : SdkTest
         PlayerPrefsManager.SetFirstDayForFortunewheel(0);
         Menu.SetTexts();
         Assert.False(button.Node.Active);
-        Scenes.Root!.Find("Canvas")!.Add(new Node("Wheel", Rect.Fill) { new Wheel() });
+        Scenes.Root!.Find("Canvas")!.Add(new Node("Wheel", Rect.Fill) { (FortuneWheelHelper.instance!.newWheel = new Wheel()) });
         Menu.SetTexts();
         Assert.Equal((true, "2"), (button.Node.Active, button.amountText.Text));
 
@@ -84,10 +70,11 @@ public class ScreenTests : SdkTest
         Stage.Focus(true);
         Assert.True(Menu.isWheelOpened);
         PlayerPrefsManager.SetDaily(Clock.Now.Day + 1);
-        Stage.Focus(true);
+        Stage.Focus(false);
         Finger.Wait(0.7f);
         Assert.Equal((false, true, false), (Menu.isWheelOpened, Widgets.shopButton.interactable, PopupManager.instance.fadePanel.Active));
-        Assert.Equal(["new day?", "new day?"], Heard);
+        Stage.Focus(true);
+        Assert.Equal(Clock.Now.Day, PlayerPrefsManager.GetDaily());
         Assert.Equal(0, Journal.Errors);
     }
 

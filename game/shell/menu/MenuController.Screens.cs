@@ -47,7 +47,7 @@ public sealed partial class MenuController
     /// <param name="fromButton">The player asked for it.</param>
     public void OpenWheelPopup(bool fromButton)
     {
-        if (FortuneWheelHelper.instance is not { newWheel: not { closing: true } } wheel) return;
+        if (FortuneWheelHelper.instance is not { newWheel.closing: false } wheel) return;
         if (DailyMetaController.instance is { Live: true } || isPopupOpened || isDeeplinkPopupOpened) return;
         if (fromButton) SoundManager.instance.Click();
         if (SectionController.setCompleted)
@@ -76,6 +76,7 @@ public sealed partial class MenuController
         PopupManager.instance.CloseShopHolder();
         SceneLogger.LogScreen(SceneLoggerEnum.MENU);
         Invoke(() => PopupManager.instance.Dimmer.Lighten(), 0.3f);
+        Invoke(MenuPopupControl, 0.65f);
     }
 
     /// <summary>Shows how many turns wait; without any, the way to the wheel is hidden.</summary>
@@ -83,15 +84,15 @@ public sealed partial class MenuController
     {
         if (LumoMainMenuComponentHolder.instance?.fortuneWheelButton is not { } button) return;
         button.amountText.SetText(BrioUtils.SeperateThausand(spins));
-        button.Node.Active = spins > 0 && FortuneWheelHelper.instance is not null
+        button.Node.Active = spins > 0 && FortuneWheelHelper.instance?.newWheel is not null
             && RC.wheelbutton_active.GetStringValue() == "1" && PlayerPrefsManager.GetFirstDayForFortunewheel() != 1;
     }
 
     protected override void OnFocus(bool focused)
     {
-        if (FortuneWheelHelper.instance is not { newWheel: { } wheel } helper) return;
+        if (FortuneWheelHelper.instance is not { } helper) return;
         // A new day has a new wheel.
-        if (wheel.Live && PlayerPrefsManager.GetDaily() != Clock.Now.Day) wheel.CloseButtonOnClick();
+        if (helper.newWheel is { Live: true } wheel && PlayerPrefsManager.GetDaily() != Clock.Now.Day) wheel.CloseButtonOnClick();
         if (focused) helper.CheckDailyGift(true);
     }
 

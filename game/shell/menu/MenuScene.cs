@@ -102,6 +102,7 @@ public static class MenuScene
         canvas.Add(new MenuItemArranger());
         canvas.Add(chooser);
         canvas.Add(menu);
+        canvas.Add(new FortuneWheelHelper());
         return canvas;
     }
 

@@ -1,0 +1,17 @@
+/// <summary>When the prize wheel opens by itself: the values of "fortunewheel_opening_param". Any other value acts as <see cref="NewDay"/>.</summary>
+public enum WheelOpeningMode
+{
+    NewDay = 0,
+
+    /// <summary>Also whenever the player comes back on the same day and has spins left.</summary>
+    EveryVisit = 2,
+
+    /// <summary>Also in the day's second session, with new spins, for a player who has some left.</summary>
+    FirstTwoSessions = 3,
+
+    /// <summary>New days are not even noticed.</summary>
+    Never = 4,
+
+    /// <summary>On a new day, but not for players who have bought something.</summary>
+    NotForPayers = 5,
+}
