@@ -15,8 +15,12 @@ public static class Launch
         Scenes.Add(GameScene.Name, GameScene.Build);
 
         BrioPrefs.Progress = new SavedProgress();
+        LocalStore.Text = static key => AutoLanguage.dict.GetValueOrDefault(key, key);
         StorePage.Shipped = TavikData.Instance.StorePage;
 
         Stage.Start(LoaderScene.Name, Initializer.SplashInitializeSystems, Initializer.EarlyInitializeSystems, Initializer.LateInitializeSystems);
+
+        // What was bought is settled while the loader is seen.
+        _ = TavikIAPInit.instance;
     }
 }

@@ -15,4 +15,6 @@ public sealed partial class PopupManager
     }
 
     public void OpenProInfoPopup() { }
+
+    public void OpenProPopupClaim() { }
 }

@@ -5,9 +5,10 @@ public interface IStore
 {
     enum Kind { Consumable, Once, Subscription }
 
-    sealed record Product(string Id, Kind Kind, float UsdPrice);
+    /// <param name="FreeTrial">A subscription whose first week is free.</param>
+    sealed record Product(string Id, Kind Kind, float UsdPrice, bool FreeTrial = false);
 
-    enum Result { Bought, Cancelled, Unavailable, Failed }
+    enum Result { Bought, Cancelled, Unavailable, Failed, AlreadyOwned }
 
     /// <summary>Products are known, and buying works.</summary>
     bool IsReady { get; }

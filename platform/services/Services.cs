@@ -32,7 +32,7 @@ public static class Services
 
     public static IAdvertisingId AdvertisingId { get => _advertisingId ??= new LocalAdvertisingId(); set => _advertisingId = value; }
 
-    public static IStore Store { get => _store ??= new ClosedStore(); set => _store = value; }
+    public static IStore Store { get => _store ??= new LocalStore(); set => _store = value; }
 
     public static IAds Ads { get => _ads ??= new NoAds(); set => _ads = value; }
 

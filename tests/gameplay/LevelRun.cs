@@ -30,6 +30,9 @@ internal static class LevelRun
     public static void KnowEverything()
     {
         foreach (var tutorial in Enum.GetValues<MainTutorialController.Tutorials>()) MainTutorialController.SetDone(tutorial);
+        PlayerPrefsManager.SetProPopupOpenCount(int.MaxValue);
+        PlayerPrefsManager.SetStarterPackPopupOpenCount(int.MaxValue);
+        Preferences.SetInt("last_no_ads_popup_level", int.MaxValue);
         PlayerPrefsManager.SetDailyMetaMenuTutorial(1);
         PlayerPrefsManager.SetDaily(Clock.Now.Day);
         WheelSave.OpeningOwed = false;
