@@ -36,6 +36,11 @@ internal static class LevelRun
         PlayerPrefsManager.SetDailyMetaMenuTutorial(1);
         PlayerPrefsManager.SetDaily(Clock.Now.Day);
         WheelSave.OpeningOwed = false;
+        DailyQuestUtils.ResetDailyQuest();
+        StandardPlayerPrefsManager.SetDailyQuestPopupOpen(1);
+        StandardPlayerPrefsManager.SetDailyQuestTutorial(1);
+        PlayerPrefsManager.SetWeeklyEventPopupOpen(1, eventId: 1);
+        PlayerPrefsManager.SetWeeklyGameTutorialOpened(1);
     }
 
     public static void Run(float seconds)

@@ -23,6 +23,15 @@ public static class StandardPlayerPrefsManager
     private static readonly SavedInt DailyQuestTutorial = new("standard_daily_quest_tutorial");
     private static readonly SavedInt FirstDailyPopupShown = new("first_daily_popup_shown");
 
+    /// <summary>The same counts by the quest's kind.</summary>
+    internal static readonly Dictionary<DailyQuestType, QuestCounters> DailyQuestCounters = new()
+    {
+        [DailyQuestType.LEVEL] = new(DailyQuestLevelCount, DailyQuestPreviousLevelCount, DailyQuestPopupLevelCount, DailyQuestPopupPreviousLevelCount),
+        [DailyQuestType.WORD] = new(DailyQuestWordCount, DailyQuestPreviousWordCount, DailyQuestPopupWordCount, DailyQuestPopupPreviousWordCount),
+        [DailyQuestType.BUTTERFLY] =
+            new(DailyQuestButterflyCount, DailyQuestPreviousButterflyCount, DailyQuestPopupButterflyCount, DailyQuestPopupPreviousButterflyCount),
+    };
+
     /// <summary>The day of the month that the quest's state belongs to.</summary>
     public static int GetDailyQuest() => DailyQuest.Value;
     public static void SetDailyQuest(int val) => DailyQuest.Value = val;
