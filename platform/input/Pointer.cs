@@ -30,7 +30,7 @@ public static class Pointer
     /// <summary>From the lower left (0, 0) to the upper right (1, 1) of the screen.</summary>
     public static Vector2 Share => Position * Stage.UnitsPerWorld / Stage.Size + new Vector2(0.5f);
 
-    public static bool Held { get; private set; }
+    public static bool Held => _touch is not null && !Stage.Held;
 
     /// <summary>Went down in this frame.</summary>
     public static bool Pressed { get; private set; }
@@ -77,8 +77,8 @@ public static class Pointer
 
     private static void Press()
     {
-        if (Held) Release();
-        Held = Pressed = true;
+        Release();
+        Pressed = !Stage.Held;
         var node = TouchMap.Topmost(Position);
         Hover(node);
         _touch = new Touch { Position = Position, Start = Position, Node = node };
@@ -118,10 +118,8 @@ public static class Pointer
 
     private static void Release()
     {
-        if (!Held) return;
-        Held = false;
-        Released = true;
-        var touch = _touch!;
+        if (_touch is not { } touch) return;
+        Released = !Stage.Held;
         touch.Position = Position;
         touch.Delta = Vector2.Zero;
         var node = TouchMap.Topmost(Position);

@@ -70,7 +70,10 @@ public sealed class Desktop : IDevice
 
     public bool DarkMode => Window.Current?.DarkMode ?? false;
 
-    public bool Online => ServiceSettings.Flag("online", true) && NetworkInterface.GetIsNetworkAvailable();
+    public bool Online => ServiceSettings.Flag("online", true) && HasNetwork();
+
+    /// <summary>Asks the machine; tests answer for it.</summary>
+    public static Func<bool> HasNetwork { get; set; } = NetworkInterface.GetIsNetworkAvailable;
 
     public string? LaunchLink { get; set; }
 

@@ -30,6 +30,9 @@ public interface IAds
 
     void SetVerbose(bool verbose);
 
+    /// <summary>For testers: lets them find out which ad they have seen.</summary>
+    void SetCreativeDebugger(bool enabled);
+
     void Init(string key, IReadOnlyList<string> units, Action done);
 
     /// <summary>A parameter of a unit for its next loads.</summary>

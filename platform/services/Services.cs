@@ -34,7 +34,7 @@ public static class Services
 
     public static IStore Store { get => _store ??= new LocalStore(); set => _store = value; }
 
-    public static IAds Ads { get => _ads ??= new NoAds(); set => _ads = value; }
+    public static IAds Ads { get => _ads ??= new LocalAds(); set => _ads = value; }
 
     public static INotifications Notifications { get => _notifications ??= new LocalNotifications(); set => _notifications = value; }
 

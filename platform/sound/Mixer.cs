@@ -15,6 +15,9 @@ public sealed class Mixer
     /// <summary>Silent without losing a moment of any sound, as while the window is hidden.</summary>
     public bool Suspended { get; set; }
 
+    /// <summary>Silent in the same way, while the stage is held.</summary>
+    public bool Held { get; internal set; }
+
     /// <summary>Whether a device listens; until then no clip needs to be unpacked.</summary>
     internal bool IsHeard { get; private set; }
 
@@ -45,7 +48,7 @@ public sealed class Mixer
             {
                 var slice = stereo[..Math.Min(stereo.Length, Slice * 2)];
                 stereo = stereo[slice.Length..];
-                var goal = Suspended ? 0 : 1;
+                var goal = Suspended || Held ? 0 : 1;
                 if (_level == 0 && goal == 0) continue;
                 for (var i = _playing.Count - 1; i >= 0; i--)
                     if (!_playing[i].Render(slice)) _playing.RemoveAt(i);

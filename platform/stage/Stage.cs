@@ -41,6 +41,16 @@ public static class Stage
     /// <summary>Something has changed since the last picture.</summary>
     public static bool NeedsDrawing { get; private set; } = true;
 
+    /// <summary>
+    /// Something outside the game has the screen, such as an ad: game time and sound stand still, and who polls the pointer
+    /// sees no press. Real time runs on, and it is no pause.
+    /// </summary>
+    public static bool Held
+    {
+        get;
+        internal set => Sound.Mixer.Held = field = value;
+    }
+
     /// <summary>Called when the screen's size has changed.</summary>
     public static event Action? Resized;
 

@@ -59,7 +59,7 @@ public static class Clock
         RealDelta = realSeconds;
         Real += realSeconds;
         // After a stall the game goes on from where it was instead of leaping.
-        Delta = Math.Min(realSeconds, 1f / 3) * Scale;
+        Delta = Stage.Held ? 0 : Math.Min(realSeconds, 1f / 3) * Scale;
         Time += Delta;
     }
 }

@@ -134,13 +134,13 @@ public class Button : Layout, IPointerDown, IPointerUp, IPointerClick
 
     public virtual void OnPointerDown(Touch touch)
     {
-        if (_usable) Move(Tweens.Number(Node, _pressed, 1, Look.PressTime, value => Pressed = value));
+        if (_usable) Move(Tweens.Number(Node, _pressed, 1, Look.PressTime, value => Pressed = value).RealTime());
     }
 
     public virtual void OnPointerUp(Touch touch)
     {
         // A quick tap is seen too.
-        if (_usable || _pressed > 0) Move(Tweens.Number(Node, Math.Max(_pressed, 0.6f), 0, Look.ReleaseTime, value => Pressed = value).Ease(Ease.OutBack));
+        if (_usable || _pressed > 0) Move(Tweens.Number(Node, Math.Max(_pressed, 0.6f), 0, Look.ReleaseTime, value => Pressed = value).Ease(Ease.OutBack).RealTime());
     }
 
     public virtual void OnPointerClick(Touch touch)

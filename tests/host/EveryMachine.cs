@@ -11,5 +11,6 @@ internal static class EveryMachine
         ThreadPool.SetMinThreads(100, 100);
         // As the program does: numbers read the same in every country.
         CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
+        Lumo.Desktop.HasNetwork = static () => true;
     }
 }

@@ -34,6 +34,7 @@ internal sealed class Player
     public Step? Next()
     {
         if (Scenes.Root?.Parent?.Parent is not { } everything) return null;
+        if (AdRun.Showing is { } ad) return ad.Finished ? Tap(ad.CloseButton) : null;
         if (Find(static button => button.Style?.Face.Fill == Look.Primary.Face.Fill) is { } honey) return Tap(honey.Node);
         if (Scenes.Active == GameScene.Name)
         {
@@ -57,6 +58,7 @@ internal sealed class Player
     /// <summary>What stands on the screen while there is nothing to do.</summary>
     public static string Waiting()
     {
+        if (AdRun.Showing is not null) return "Ad";
         if (Scenes.Active != GameScene.Name) return Scenes.Active;
         if (Stage.Find<SetSectionAnimationController>() is { Live: true }) return "Film";
         return GameController.instance!.levelFinished ? "Level end" : "Level";

@@ -1,3 +1,4 @@
+using Brio.Tavik.Monetization.Internal;
 using Brio.Tavik.Privacy.Internal;
 using Brio.Tavik.Tools.Internal;
 
@@ -7,6 +8,8 @@ namespace Brio.Tavik.Core.Internal;
 public sealed class AssemblyLocatorDesktop : BaseAssemblyLocator
 {
     protected override Type InAppRating => typeof(InAppRatingDesktop);
+
+    protected override Type MaxInterpreter => typeof(MaxInterpreterDesktop);
 
     protected override Type NotificationManager => typeof(NotificationManagerDesktop);
 

@@ -1,3 +1,4 @@
+using Brio.Tavik.Monetization.Internal;
 using Brio.Tavik.Privacy.Internal;
 using Brio.Tavik.Tools;
 using Brio.Tavik.Tools.Internal;
@@ -9,6 +10,8 @@ public abstract class BaseAssemblyLocator
 {
     private readonly Dictionary<string, Type> serviceTypes = [];
 
+    protected virtual Type AmazonInterpreter => typeof(AmazonInterpreterPlaceholder);
+
     protected virtual Type AppTrackingTransparency => typeof(AppTrackingTransparencyPlaceholder);
 
     protected virtual Type InAppRating => typeof(InAppRatingPlaceholder);
@@ -16,6 +19,8 @@ public abstract class BaseAssemblyLocator
     protected virtual Type LifecycleRelay => typeof(LifecycleRelayPlaceholder);
 
     protected virtual Type Log => typeof(LogPlaceholder);
+
+    protected virtual Type MaxInterpreter => typeof(MaxInterpreterPlaceholder);
 
     protected virtual Type NativeData => typeof(NativeDataPlaceholder);
 
@@ -34,10 +39,12 @@ public abstract class BaseAssemblyLocator
     /// <summary>Registers all services by name.</summary>
     public void Init()
     {
+        serviceTypes[nameof(AmazonInterpreter)] = AmazonInterpreter;
         serviceTypes[nameof(AppTrackingTransparency)] = AppTrackingTransparency;
         serviceTypes[nameof(InAppRating)] = InAppRating;
         serviceTypes[nameof(LifecycleRelay)] = LifecycleRelay;
         serviceTypes[nameof(Log)] = Log;
+        serviceTypes[nameof(MaxInterpreter)] = MaxInterpreter;
         serviceTypes[nameof(NativeData)] = NativeData;
         serviceTypes[nameof(NativePopup)] = NativePopup;
         serviceTypes[nameof(NotificationManager)] = NotificationManager;

@@ -1,6 +1,7 @@
 using Brio.Tavik.Admin;
 using Brio.Tavik.GameData;
 using Brio.Tavik.GameData.Internal;
+using Brio.Tavik.Monetization;
 using Brio.Tavik.Privacy;
 using Brio.Tavik.Tools;
 using Brio.Tavik.Tools.Internal;
@@ -30,6 +31,7 @@ public static class Initializer
         Try(SuperUser.Init);
         Try(PrivacyManager.Init);
         Try(OrientationManager.Init);
+        Try(Ads.EarlyInit);
         Try(Updater.Init);
         Try(TesterManager.Init);
         Try(RevenueTracker.Init);
@@ -41,6 +43,7 @@ public static class Initializer
     {
         Try(Attribution.Init);
         Try(NotificationManager.Init);
+        Try(PenaltyManager.Init);
         Try(FastConversionTracker.Init);
         Try(DeeplinkManager.Init);
         Try(SessionSummarizer.Init);
@@ -54,6 +57,7 @@ public static class Initializer
         if (PostPrivacySystemsInitialized) return;
         PostPrivacySystemsInitialized = true;
         Try(SocialNetwork.Init);
+        Try(Ads.Init);
     }
 
     private static void Try(Action action)

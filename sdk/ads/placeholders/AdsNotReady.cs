@@ -2,14 +2,12 @@ using Lumo;
 
 namespace Brio.Tavik.Monetization.Internal;
 
-/// <summary>Stands in where no ads can be had: nothing is ready, and every attempt is told so.</summary>
-public sealed class AdsNotReady : IBannerController, IInterstitialController, IRewardedController, IRewardedInter
+/// <summary>Stands in for every format until ads have started: nothing is ready, and every attempt is told so.</summary>
+public sealed class AdsNotReady : IBannerController, IInterstitialController, IRewardedController
 {
     public bool OnScreen => false;
 
     public bool IsReady => false;
-
-    public AdType NextAd => AdType.Rewarded;
 
     public float TimeSinceLastImpression => (float)Clock.Real;
 
@@ -26,7 +24,4 @@ public sealed class AdsNotReady : IBannerController, IInterstitialController, IR
     public void Show(string screenName, Action<AdAttemptResult>? callback = null, bool forceShow = false) => callback?.Invoke(AdAttemptResult.NotReady);
 
     public void Show(string screenName, Action<RewardedAttemptResult>? callback = null) => callback?.Invoke(RewardedAttemptResult.NotReady);
-
-    public void Show(string screenName, Action<RewardedAttemptResult>? callback = null, bool forceShow = false) =>
-        callback?.Invoke(RewardedAttemptResult.NotReady);
 }

@@ -8,6 +8,17 @@ public static class SuperUser
 {
     private const string ForcedAdsKey = "Tavik.Admin.ForcedAds";
     private const int AdsForcedOn = 9999;
+    private const string ForcedMediationKey = "Tavik.Admin.ForceMediation";
+
+    public static AdStats BannerStats { get; } = new();
+
+    public static DetailedAdStats InterStats { get; } = new();
+
+    public static AdStats RewardedStats { get; } = new();
+
+    public static bool HasForcedMediation() => Preferences.GetString(ForcedMediationKey) != "";
+
+    public static string GetForcedMediation() => Preferences.GetString(ForcedMediationKey);
 
     /// <summary>Testers see in the log what the SDK does.</summary>
     public static void Init()
