@@ -15,12 +15,9 @@ public static class Launch
         Scenes.Add(GameScene.Name, GameScene.Build);
 
         BrioPrefs.Progress = new SavedProgress();
-<<<<<<< HEAD
         LocalStore.Text = static key => AutoLanguage.dict.GetValueOrDefault(key, key);
         StorePage.Shipped = TavikData.Instance.StorePage;
-=======
         LocalAds.Language = PlayerPrefsManager.GetLang;
->>>>>>> 3fec6d7 (Rewarded ads and interstitials play: controllers, pacing, the mediation bridge and a local ad service)
 
         Stage.Start(LoaderScene.Name, Initializer.SplashInitializeSystems, Initializer.EarlyInitializeSystems, Initializer.LateInitializeSystems);
 

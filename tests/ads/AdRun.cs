@@ -1,6 +1,7 @@
 using Brio.Tavik.Core;
 using Brio.Tavik.Monetization;
 using Lumo;
+using Xunit;
 
 /// <summary>Gets a test through the full-screen ads of the local service, in virtual time. The SDK must have started (<see cref="ShellRun"/>).</summary>
 internal static class AdRun

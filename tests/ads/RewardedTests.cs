@@ -1,5 +1,6 @@
 using Brio.Tavik.Monetization;
 using Lumo;
+using Xunit;
 
 public class RewardedTests : SdkTest
 {
