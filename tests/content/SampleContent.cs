@@ -17,11 +17,15 @@ public sealed class SampleContent : IDisposable
 
     public SampleContent()
     {
-        Write("TavikRemoteDefaults.txt", "bonusword_levels∫1-E\n");
+        Write("TavikRemoteDefaults.txt", """
+            bonusword_levels∫1-E
+            wheel_extra_letter_packs∫{"packages":[{"code":"A"},{"code":"C","x4":1}]}
+            wheel_extra_letters_daily∫1-C
+            """);
         Write("LangFiles/alllangs.json", """[{"id":"EN","Name":"English","LocalName":"English","Alphabet":"ABCDEFGHIJKLMNOPQRSTUVWXYZ","Weights":"92349223811536730667412020"}]""");
         Write("LangFiles/countries.json", """[{"C":"GB","L":"EN"}]""");
         Write("LangFiles/english.json", $$"""[{"Key":"MonthNames","Value":"{{Many(12)}}"},{"Key":"MonthAbrText","Value":"{{Many(12)}}"},{"Key":"DayNamesShort","Value":"{{Many(7)}}"}]""");
-        Write("dailygamedata/dailyenglish.json", """{"Daily":[{"l":"1001","w":"ROSE,LILY","c":"Flowers","p":""},{"l":"1002","w":"LION,BEAR","c":"Animals","p":""}]}""");
+        Write("dailygamedata/dailyenglish.json", Json(new DailyFile([.. Enumerable.Range(0, DailyCheck.LeastGames).Select(DailyGame)])));
         foreach (var picture in new[] { "hill", "dominicanrepublic_02", "australia_04", "japan_04", "switzerland_01" }) Write($"BGImages/{picture}.jpg", "");
 
         var catalogue = new Catalogue([.. Enumerable.Range(0, Sections).Select(Section)]);
@@ -46,6 +50,13 @@ public sealed class SampleContent : IDisposable
     }
 
     private static string Many(int count) => string.Join(',', Enumerable.Repeat("x", count));
+
+    /// <summary>Four games a category. After the first game, each word repeats a letter of its own: no wheel spells another.</summary>
+    private static DailyFile.Game DailyGame(int i)
+    {
+        var words = i == 0 ? "ROSE,LILY,IRIS,TULIP,DAISY,POPPY" : string.Join(',', Enumerable.Range('A' + i % 4 * 6, 6).Select(letter => new string((char)letter, 4)));
+        return new($"{DailyFile.FirstId + i}", words, $"Category {i / 4 + 1}");
+    }
 
     // 12 levels, then ten sections that lead to level 160, then one more.
     private static Catalogue.Section Section(int i)

@@ -60,8 +60,18 @@ public class LevelTests
             words = [.. words.Select(static word => new Word { word = word, length = word.Length, letters = new Node?[word.Length], rawQuestionData = "Flowers" })],
         };
         LevelRun.Start("English", 30);
-        LevelRun.Solve(static () => Assert.Equal(6, GameController.game!.words.Count));
+        LevelRun.Solve(static () => Assert.Equal(6, GameController.game!.words.Count), CheckDailyWheel);
         Assert.Equal(30, PlayerPrefsManager.GetLevel());
+    }
+
+    /// <summary>The wheel has one extra letter, and it is the one that the content check reckons with.</summary>
+    private static void CheckDailyWheel()
+    {
+        var (game, language) = (GameController.game!, LanguageSelectScript.GetCurrentLang()!);
+        var word = game.currentSelectedWord!.word;
+        var expected = new Lumo.Content.DailyWheel(Resource.Folder, language.letters, language.letterWeights).LettersOf(word, GameController.NumberOf(game));
+        Assert.Equal(word.Length + 1, expected.Length);
+        Assert.Equal(expected.Order(), v2Gameplay.WheelController.instance!.letters.Select(static letter => letter.l[0]).Order());
     }
 
     /// <summary>All clues are read whole, and the board stands between the cards and the wheel.</summary>

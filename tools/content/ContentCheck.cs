@@ -12,7 +12,10 @@ public sealed partial class ContentCheck
     /// <summary>Twelve months take their colours from a section each.</summary>
     private const int LeastSections = 12;
 
-    private const int LongestClue = 60, LongestWord = 8, ShortestWord = 3;
+    private const int LongestClue = 60;
+
+    /// <summary>What the wheel can hold.</summary>
+    public const int LongestWord = 8, ShortestWord = 3;
 
     /// <summary>Pictures that the calendar's games ask for by name.</summary>
     private static readonly string[] FixedPictures = ["dominicanrepublic_02", "australia_04", "japan_04", "switzerland_01"];
@@ -78,7 +81,7 @@ public sealed partial class ContentCheck
                 if (levels == 0) levels = own;
                 Expect(own == levels, file, $"{own} levels and not {levels}: who changes the language would lose the place in the journey");
             }
-            Daily("dailygamedata/daily" + name, language.Alphabet);
+            Daily("dailygamedata/daily" + name, language);
         }
 
         void Picture(string name) => Expect(
@@ -195,19 +198,11 @@ public sealed partial class ContentCheck
         }
     }
 
-    private void Daily(string file, string alphabet)
+    private void Daily(string file, Language language)
     {
         if (Read<DailyFile>(file) is not { Daily: var games }) return;
-        Expect(games.DistinctBy(game => game.Category).Count() >= 2, file, "two categories are offered each day: there must be at least two");
-        Expect(games.DistinctBy(game => game.Id).Count() == games.Count, file, "two games have the same number");
-        foreach (var game in games)
-        {
-            Expect(int.TryParse(game.Id, out var id) && id >= DailyFile.FirstId, file, $"{game.Id} is not a number from {DailyFile.FirstId}");
-            var words = game.Words.Split(',');
-            Expect(DailyFile.Fits(words), file, $"game {game.Id}: {game.Words} don't fit on the board");
-            foreach (var word in words)
-                Expect(word.Length is >= ShortestWord and <= LongestWord && word.All(alphabet.Contains) && words.Count(other => other == word) == 1, file, $"game {game.Id}: {word} can't be played");
-        }
+        var wheel = new DailyWheel(_resources, language.Alphabet, language.Weights);
+        foreach (var problem in DailyCheck.Run(games, language.Alphabet, wheel)) Expect(false, file, problem);
     }
 
     /// <summary>The value that the game starts with for a remote key; none if it has none.</summary>

@@ -31,32 +31,33 @@ public abstract class InputModule : Component
     /// <summary>Adds letters that are not in the word to those of the level.</summary>
     protected void AddOtherLetters(Word word)
     {
-        Dice.Seed(SeedBase + word.word.Sum(static letter => letter) + word.word.Length);
+        Dice.Seed(SeedOf(word.word));
         if (_weightedLetterArray.Count == 0 && LanguageSelectScript.GetCurrentLang() is { } language) _weightedLetterArray = WeightedLetters(language, RC.letterweight_expcoeff.GetFloatValue());
-        var letters = _weightedLetterArray.FindAll(letter => !word.word.Contains(letter));
-        if (letters.Count == 0) return;
-        for (var count = CountFor(word); count > 0; count--) game.letters += letters.GetRandomItem();
+        game.letters += OtherLetters(word.word, CountFor(word), _weightedLetterArray, Dice.Range);
+    }
+
+    /// <summary>The seed from which a word's other letters are drawn.</summary>
+    public static int SeedOf(string word) => SeedBase + word.Sum(static letter => letter) + word.Length;
+
+    /// <summary>Draws so many letters that are not in the word.</summary>
+    /// <param name="range">A random number from its first argument up to, but not, its second.</param>
+    public static string OtherLetters(string word, int count, List<char> weightedLetters, Func<int, int, int> range)
+    {
+        var letters = weightedLetters.FindAll(letter => !word.Contains(letter));
+        var drawn = "";
+        while (letters.Count > 0 && drawn.Length < count) drawn += letters[range(0, letters.Count)];
+        return drawn;
     }
 
     private int CountFor(Word word)
     {
         if (RC.additional_letter_v2.GetBoolValue() && word.questionDifficulty != -1) return word.questionDifficulty;
-        if ((_extraLetterPackage ??= WheelExtraLetterController.instance.GetPackage(GameController.NumberOf(game))) is not { } package) return 0;
-        return word.length switch
-        {
-            2 => package.x2,
-            3 => package.x3,
-            4 => package.x4,
-            5 => package.x5,
-            6 => package.x6,
-            7 => package.x7,
-            8 => package.x8,
-            _ => 0,
-        };
+        _extraLetterPackage ??= WheelExtraLetterController.instance.GetPackage(GameController.NumberOf(game));
+        return _extraLetterPackage?.CountFor(word.length) ?? 0;
     }
 
     /// <summary>Each letter as often as its weight says, raised to an exponent from 1 to 2 and rounded up.</summary>
-    internal static List<char> WeightedLetters(Language language, float exponent)
+    public static List<char> WeightedLetters(Language language, float exponent)
     {
         List<char> letters = [];
         foreach (var (letter, weight) in language.letters.Zip(language.letterWeights))

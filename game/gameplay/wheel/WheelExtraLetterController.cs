@@ -14,8 +14,6 @@ public sealed class WheelExtraLetterController
     public WheelExtraLetterPackage? GetPackage(int level)
     {
         var schedule = GameController.dailyMeta ? RC.wheel_extra_letters_daily : RC.wheel_extra_letters;
-        var code = new DecypherKeyManager().DecypherEventKey(level, schedule.GetStringValue());
-        var packages = RemoteClasses.instance.wheelExtraLetterPackages.packages;
-        return packages.Find(package => package.code == code) ?? packages.FirstOrDefault();
+        return RemoteClasses.instance.wheelExtraLetterPackages.For(level, schedule.GetStringValue());
     }
 }
