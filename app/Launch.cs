@@ -16,6 +16,7 @@ public static class Launch
 
         BrioPrefs.Progress = new SavedProgress();
         LocalStore.Text = static key => AutoLanguage.dict.GetValueOrDefault(key, key);
+        UIElements.ClickSound = static () => SoundManager.instance.Click();
         StorePage.Shipped = TavikData.Instance.StorePage;
         LocalAds.Language = PlayerPrefsManager.GetLang;
 

@@ -33,8 +33,9 @@ public static class Keyboard
 
     public static void Press(Key key)
     {
-        if (key == Key.Back) _backTaken = Target is not null;
+        if (key == Key.Back) _backTaken = Target is not null || BackKeyCatcher.Top is not null;
         if (Target is { } target) Stage.Guard("Typing", () => target.OnKey(key));
+        else if (key == Key.Back && BackKeyCatcher.Top is { } catcher) catcher.Press();
         else if (key == Key.Back) _down = true;
     }
 

@@ -70,6 +70,10 @@ public sealed class Desktop : IDevice
 
     public bool DarkMode => Window.Current?.DarkMode ?? false;
 
+    public bool AutoRotate => ServiceSettings.Flag("autoRotate", otherwise: true);
+
+    public Orientations AllowedOrientations { get; set; } = Orientations.Portrait;
+
     public bool Online => ServiceSettings.Flag("online", true) && HasNetwork();
 
     /// <summary>Asks the machine; tests answer for it.</summary>

@@ -42,6 +42,12 @@ public interface IDevice
 
     bool DarkMode { get; }
 
+    /// <summary>The system's own switch: the screen turns with the device.</summary>
+    bool AutoRotate { get; }
+
+    /// <summary>Where the screen may turn to.</summary>
+    Orientations AllowedOrientations { get; set; }
+
     /// <summary>Some network is there; says nothing about how far it reaches.</summary>
     bool Online { get; }
 

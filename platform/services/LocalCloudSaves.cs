@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Lumo;
 
 /// <summary>
@@ -33,10 +35,8 @@ public sealed class LocalCloudSaves : ICloudSaves
 
         public void Read(Action<ICloudSaves.Status, byte[]> answer) => ServiceSettings.Answer("cloud", fails =>
         {
-            if (fails) answer(ICloudSaves.Status.InternalError, []);
-            // An empty file is one that a crash of the machine cut off.
-            else if (DataFolder.ReadBytes(path) is { Length: > 0 } data) answer(ICloudSaves.Status.Success, data);
-            else answer(ICloudSaves.Status.Success, DataFolder.ReadBytes(Backup) ?? []);
+            var data = fails ? null : ReadOrRecover();
+            answer(data is null ? ICloudSaves.Status.InternalError : ICloudSaves.Status.Success, data ?? []);
         });
 
         public void Commit(byte[] data, Action<ICloudSaves.Status> answer) => ServiceSettings.Answer("cloud", fails =>
@@ -45,10 +45,43 @@ public sealed class LocalCloudSaves : ICloudSaves
             answer(written ? ICloudSaves.Status.Success : ICloudSaves.Status.InternalError);
         });
 
+        /// <summary>The save, or its backup if the save is damaged. Null if a file is there and can't be read now.</summary>
+        private byte[]? ReadOrRecover()
+        {
+            if (ReadFile(path) is not { } data) return null;
+            if (IsWhole(data)) return data;
+            if (ReadFile(Backup) is not { } backup) return null;
+            if (!IsWhole(backup)) return data;
+            // Somebody may still want to rescue it.
+            if (data.Length > 0) DataFolder.Write(path + ".damaged", data);
+            return backup;
+        }
+
         private bool Write(byte[] data)
         {
-            if (DataFolder.ReadBytes(path) is { Length: > 0 } old && !old.AsSpan().SequenceEqual(data)) DataFolder.Write(Backup, old);
-            return DataFolder.Write(path, data);
+            if (ReadFile(path) is not { } old) return false;
+            var needsBackup = IsWhole(old) && !old.AsSpan().SequenceEqual(data);
+            return (!needsBackup || DataFolder.Write(Backup, old)) && DataFolder.Write(path, data);
         }
+
+        /// <summary>Empty if there is no such file, null if it can't be read.</summary>
+        private static byte[]? ReadFile(string name)
+        {
+            try
+            {
+                return File.ReadAllBytes(DataFolder.File(name)!);
+            }
+            catch (Exception error) when (error is FileNotFoundException or DirectoryNotFoundException)
+            {
+                return [];
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                Journal.Warning($"The cloud save can't be read now: {error.Message}");
+                return null;
+            }
+        }
+
+        private bool IsWhole(byte[] data) => data.Length > 0 && Json.Object(Encoding.UTF8.GetString(data), Description) is not null;
     }
 }

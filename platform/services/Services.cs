@@ -16,6 +16,7 @@ public static class Services
     private static IStore? _store;
     private static IAds? _ads;
     private static INotifications? _notifications;
+    private static IPushMessages? _push;
     private static IDevice? _device;
 
     public static IAnalyticsService Analytics { get => _analytics ??= new LocalAnalytics(); set => _analytics = value; }
@@ -37,6 +38,8 @@ public static class Services
     public static IAds Ads { get => _ads ??= new LocalAds(); set => _ads = value; }
 
     public static INotifications Notifications { get => _notifications ??= new LocalNotifications(); set => _notifications = value; }
+
+    public static IPushMessages Push { get => _push ??= new LocalPushMessages(); set => _push = value; }
 
     public static IDevice Device { get => _device ??= new Desktop(); set => _device = value; }
 }

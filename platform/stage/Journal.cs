@@ -1,6 +1,6 @@
 namespace Lumo;
 
-/// <summary>The program's log: one line an entry, to the console and to whoever listens.</summary>
+/// <summary>The program's log: one line an entry, to whoever listens.</summary>
 public static class Journal
 {
     public enum Level { Info, Warning, Error }
@@ -11,7 +11,7 @@ public static class Journal
     /// <summary>How many errors this run has logged.</summary>
     public static int Errors { get; private set; }
 
-    /// <summary>Lines go to the console too.</summary>
+    /// <summary>Warnings and errors go to the console too.</summary>
     public static bool ToConsole { get; set; } = true;
 
     public static void Info(string text) => Write(Level.Info, text);
@@ -25,7 +25,7 @@ public static class Journal
     private static void Write(Level level, string text)
     {
         if (level == Level.Error) Errors++;
-        if (ToConsole) (level == Level.Error ? Console.Error : Console.Out).WriteLine(level == Level.Info ? text : $"{level}: {text}");
+        if (ToConsole && level != Level.Info) Console.Error.WriteLine($"{level}: {text}");
         Written?.Invoke(level, text);
     }
 }

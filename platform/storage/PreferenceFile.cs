@@ -124,7 +124,7 @@ internal sealed class PreferenceFile
         if (!File.Exists(_path) || new FileInfo(_path + "-wal") is { Exists: true, Length: > 0 }) return [];
         try
         {
-            _connection = new SqliteConnection($"Data Source={new Uri(_path).AbsoluteUri}?immutable=1;Mode=ReadOnly;Pooling=False");
+            _connection = Connect(new Uri(_path).AbsoluteUri + "?immutable=1", SqliteOpenMode.ReadOnly);
             _connection.Open();
             return ReadAll();
         }
@@ -208,11 +208,14 @@ internal sealed class PreferenceFile
     }
 
     /// <summary>False if it failed, or if a checkpoint has moved only some of the pages.</summary>
+    private static SqliteConnection Connect(string source, SqliteOpenMode mode = SqliteOpenMode.ReadWriteCreate) =>
+        new(new SqliteConnectionStringBuilder { DataSource = source, Mode = mode, Pooling = false }.ToString());
+
     private bool ExecuteOnOwnConnection(string text)
     {
         try
         {
-            using var connection = new SqliteConnection($"Data Source={_path};Pooling=False");
+            using var connection = Connect(_path);
             connection.Open();
             using var command = connection.CreateCommand();
             command.CommandText = text;

@@ -11,6 +11,7 @@ namespace Lumo;
 public sealed class SingleInstance : IDisposable
 {
     private const byte Ack = 1;
+    private const int TimeoutMilliseconds = 2000;
 
     private readonly FileStream? _lock;
     private readonly CancellationTokenSource _closing = new();
@@ -48,12 +49,16 @@ public sealed class SingleInstance : IDisposable
         {
             try
             {
-                using var pipe = new NamedPipeClientStream(".", Name, PipeDirection.InOut, PipeOptions.CurrentUserOnly);
-                pipe.Connect(2000);
+                using var pipe = new NamedPipeClientStream(".", Name, PipeDirection.InOut, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
+                pipe.Connect(TimeoutMilliseconds);
                 pipe.Write(Encoding.UTF8.GetBytes(message + "\n"));
-                if (pipe.ReadByte() == Ack) return true;
+                // A copy that is frozen still accepts the connection.
+                using var timeout = new CancellationTokenSource(TimeoutMilliseconds);
+                var reply = new byte[1];
+                pipe.ReadAsync(reply, timeout.Token).AsTask().GetAwaiter().GetResult();
+                if (reply[0] == Ack) return true;
             }
-            catch (Exception error) when (error is IOException or TimeoutException or UnauthorizedAccessException)
+            catch (Exception error) when (error is IOException or TimeoutException or OperationCanceledException or UnauthorizedAccessException)
             {
                 Thread.Sleep(100);
             }

@@ -12,6 +12,9 @@ internal sealed class FontFace
     private static readonly Lazy<FontFace[]> Medium = new(() => [new("Rubik-500"), new("MPlusRounded-500")]);
     private static readonly Lazy<FontFace[]> Bold = new(() => [new("Rubik-700"), new("MPlusRounded-800")]);
 
+    /// <summary>Kana and kanji, in one weight. It is large, and read only when a word needs it.</summary>
+    private static readonly Lazy<FontFace> Japanese = new(() => new("MPlus1-600"));
+
     private FontFace(string name)
     {
         var file = Resource.File("fonts/" + name);
@@ -38,7 +41,7 @@ internal sealed class FontFace
         var faces = (bold ? Bold : Medium).Value;
         foreach (var face in faces)
             if (face.HasAll(word)) return face;
-        return faces[0];
+        return word.ContainsAnyInRange('\u3000', '\uFF9F') && Japanese.Value.HasAll(word) ? Japanese.Value : faces[0];
     }
 
     private bool HasAll(ReadOnlySpan<char> word)

@@ -27,6 +27,7 @@ public sealed unsafe class Window : IDisposable
     private readonly IScreen _screen;
     private readonly Pace _pace;
     private SKRectI _game;
+    private SKColor _bars;
     private bool _paused;
     private bool _typing;
     private volatile bool _closing;
@@ -61,7 +62,6 @@ public sealed unsafe class Window : IDisposable
         }
         _screen = screen;
         SDL_SetWindowMinimumSize(_window, UsualWidth / 2, UsualHeight / 2);
-        SDL_SetWindowAspectRatio(_window, 0, Widest);
         var mode = SDL_GetDesktopDisplayMode(SDL_GetDisplayForWindow(_window));
         _pace = new Pace(Now, mode is null ? 0 : mode->refresh_rate);
         Fit();
@@ -158,7 +158,9 @@ public sealed unsafe class Window : IDisposable
         var surface = _screen.Begin(width, height, out var empty);
         var canvas = surface.Canvas;
         canvas.RestoreToCount(1);
-        if (empty) canvas.Clear(SKColors.Black);
+        // The bars beside the game have the scene's darkest colour.
+        empty |= _game.Width < width && _bars != Look.Set.Bottom;
+        if (empty) canvas.Clear(_bars = Look.Set.Bottom);
         canvas.Save();
         canvas.ClipRect(_game);
         canvas.Translate(_game.Left, 0);
@@ -179,7 +181,7 @@ public sealed unsafe class Window : IDisposable
         _picture = null;
     }
 
-    /// <summary>Fits the stage into the window: all of it, or a column in the middle if the system made it wide.</summary>
+    /// <summary>Fits the stage into the window: all of it, or a column in the middle of a wide one.</summary>
     private void Fit()
     {
         int width, height;

@@ -17,7 +17,7 @@ public static class Gallery
     private static SKRectI _crop;
     private static string _data = "", _language = "";
 
-    public static string Folder { get; } = Path.Combine(Path.GetDirectoryName(Resource.Folder)!, "artifacts", "gallery");
+    public static string Folder { get; set; } = Path.Combine(Path.GetDirectoryName(Resource.Folder)!, "artifacts", "gallery");
 
     public static int Draw(string[] names)
     {

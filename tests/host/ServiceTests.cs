@@ -67,12 +67,12 @@ public sealed class ServiceTests : IDisposable
         Assert.True(Ask<bool>(saves.SignIn));
         var save = Ask<ICloudSave?>(answer => saves.Open("game", (_, opened) => answer(opened)))!;
         Assert.Empty(Read());
-        Commit("level 1");
-        Commit("level 2");
-        Commit("level 2");
-        Assert.Equal("level 2", Read());
+        Commit("""{"level":1}""");
+        Commit("""{"level":2}""");
+        Commit("""{"level":2}""");
+        Assert.Equal("""{"level":2}""", Read());
         File.WriteAllText(Path.Combine(folder, "services", "cloud", "me", "game"), "");
-        Assert.Equal("level 1", Read());
+        Assert.Equal("""{"level":1}""", Read());
 
         ServiceSettings.Use("""{"faults": {"cloud": {"fail": true, "delay": 2}}}""");
         Assert.Equal(ICloudSaves.Status.InternalError, Ask<ICloudSaves.Status>(answer => save.Commit([1], answer), atLeast: 2));

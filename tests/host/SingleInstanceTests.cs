@@ -46,4 +46,18 @@ public sealed class SingleInstanceTests : IDisposable
             }
         Assert.True(SingleInstance.SendToRunning(""));
     }
+
+    [Fact]
+    public void A_frozen_first_copy_does_not_hang_the_second() => FreshRun.Of(Frozen);
+
+    private static void Frozen()
+    {
+        var folder = Directory.CreateTempSubdirectory("lumo-");
+        DataFolder.Use(folder.FullName);
+        using var deaf = new NamedPipeServerStream(SingleInstance.Name, PipeDirection.InOut, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly);
+        var second = Task.Run(static () => SingleInstance.SendToRunning(""));
+        RealTime.Until(() => second.IsCompleted);
+        Assert.False(second.Result);
+        folder.Delete();
+    }
 }

@@ -13,6 +13,10 @@ internal abstract class Visit
 {
     private const float TimeoutSeconds = 60;
 
+    private const string Variable = "LUMO_VISIT", DoneFile = "visited";
+
+    private static readonly TimeSpan Longest = TimeSpan.FromMinutes(6);
+
     private Mouse? _mouse;
     private string _language = "";
 
@@ -40,25 +44,38 @@ internal abstract class Visit
         return 0;
     }
 
+    /// <summary>Starts the game with the visitor inside it: the build beside the tests, or the one that LUMO_GAME names.</summary>
     public static int Run(string name, string language)
     {
-        var visit = All.First(one => one.Name == name);
         var data = Directory.CreateTempSubdirectory("visit-");
-        Journal.ToConsole = false;
-        Journal.Written += static (level, text) =>
-        {
-            if (level == Journal.Level.Error) Console.Error.WriteLine(text);
-        };
-        visit.Begin(data.FullName, language);
-        var done = false;
-        new Thread(() => done = visit.TryGo()) { IsBackground = true }.Start();
-        string[] options = ["--data", data.FullName, "--size", "540x960", "--clock", visit.Time.ToString("s", CultureInfo.InvariantCulture)];
-        var ended = (int)typeof(Launch).Assembly.EntryPoint!.Invoke(null, [options])!;
+        var game = Environment.GetEnvironmentVariable("LUMO_GAME") ?? Path.Combine(AppContext.BaseDirectory, "LumoZelta");
+        var time = Named(name).Time.ToString("s", CultureInfo.InvariantCulture);
+        var start = new ProcessStartInfo(game, ["--data", data.FullName, "--size", "540x960", "--clock", time]) { WorkingDirectory = data.FullName };
+        start.Environment["DOTNET_STARTUP_HOOKS"] = typeof(Visit).Assembly.Location;
+        start.Environment[Variable] = string.Join('\n', name, language, data.FullName, Gallery.Folder);
+        using var process = Process.Start(start)!;
+        if (!process.WaitForExit(Longest)) process.Kill();
+        process.WaitForExit();
+        var fine = process.ExitCode == 0 && File.Exists(Path.Combine(data.FullName, DoneFile))
+            && !File.ReadAllText(Path.Combine(data.FullName, "log.txt")).Contains(" Error: ");
         data.Delete(recursive: true);
-        var fine = done && ended == 0 && Journal.Errors == 0;
         Console.WriteLine($"{name} ({language}): {(fine ? "ok" : "FAILED")}");
         return fine ? 0 : 1;
     }
+
+    /// <summary>Runs in the game's process, before its first line.</summary>
+    public static void Enter()
+    {
+        if (Environment.GetEnvironmentVariable(Variable)?.Split('\n') is not [var name, var language, var folder, var pictures]) return;
+        // What the game starts in its turn has no visitor.
+        Environment.SetEnvironmentVariable("DOTNET_STARTUP_HOOKS", null);
+        Gallery.Folder = pictures;
+        var visit = Named(name);
+        visit.Begin(folder, language);
+        new Thread(() => visit.TryGo(folder)) { IsBackground = true }.Start();
+    }
+
+    private static Visit Named(string name) => All.First(one => one.Name == name);
 
     private void Begin(string folder, string language)
     {
@@ -74,21 +91,22 @@ internal abstract class Visit
         LevelRun.KnowEverything();
         Prepare(folder);
         Preferences.Close();
+        // The program says itself what has gone wrong.
+        Journal.ToConsole = true;
     }
 
-    private bool TryGo()
+    private void TryGo(string folder)
     {
         try
         {
             Until(static () => ShellRun.MenuReady, "the menu");
             Go();
-            return true;
+            File.WriteAllText(Path.Combine(folder, DoneFile), "");
         }
         catch (Exception error)
         {
             Console.Error.WriteLine(error);
             Photograph("failed");
-            return false;
         }
         finally
         {

@@ -109,4 +109,43 @@ public class CloudSaveTests : SdkTest
             SdkRun.Wait(1);
         }
     }
+
+    [Fact]
+    public void A_copy_that_is_locked_for_a_moment_is_not_taken_for_empty() => FreshRun.Of(Locked, Folder);
+
+    private static void Locked(string folder)
+    {
+        Store(folder, "{\"level\":200,\"infinite_level_loop_count\":0}");
+        using (File.Open(Cloud(folder), FileMode.Open, FileAccess.Read, FileShare.None)) Start(folder, 1);
+        Assert.Contains("\"level\":200", File.ReadAllText(Cloud(folder)));
+        PlayGamesPlugin.SaveToCloud();
+        SdkRun.Wait(1);
+        Assert.Equal(200, Preferences.GetInt("level"));
+    }
+
+    [Fact]
+    public void The_backup_stands_in_for_a_damaged_copy_and_no_commit_goes_without_one() => FreshRun.Of(Backup, Folder);
+
+    private static void Backup(string folder)
+    {
+        var backup = Cloud(folder) + ".old";
+        Store(folder, "{\"level\":200,\"infin");
+        File.WriteAllText(backup, "{\"level\":199,\"infinite_level_loop_count\":0}");
+        Start(folder, 1);
+        Assert.Equal(199, Preferences.GetInt("level"));
+        Save(level: 200);
+        Assert.Contains("\"level\":199", File.ReadAllText(backup));
+
+        // Now the backup can't be written.
+        Directory.CreateDirectory(backup + ".new");
+        Save(level: 201);
+        Assert.Contains("\"level\":200", File.ReadAllText(Cloud(folder)));
+
+        static void Save(int level)
+        {
+            BrioPrefs.SetInt("level", level, true);
+            PlayGamesPlugin.SaveToCloud();
+            SdkRun.Wait(1);
+        }
+    }
 }

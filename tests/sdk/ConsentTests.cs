@@ -70,7 +70,7 @@ public class ConsentTests : SdkTest
     }
 
     [Fact]
-    public void Playing_on_without_a_tick_is_no_consent() => FreshRun.Of(Decline, Folder);
+    public void One_tick_of_two_is_no_consent() => FreshRun.Of(Decline, Folder);
 
     private static void Decline(string folder)
     {
@@ -78,14 +78,15 @@ public class ConsentTests : SdkTest
         var asking = PrivacyManager.AskConsentAsync();
         SdkRun.Wait(1);
         var popup = BasePrivacyManager.PrivacyPanel!;
+        var clicks = 0;
+        UIElements.ClickSound = () => clicks++;
         SdkRun.Press(Button(popup, "Settings"));
         var choices = popup.All<Tick>().Where(row => row.Node.ActiveInHierarchy).ToArray();
         SdkRun.Press(choices[1].Node);
         SdkRun.Press(Button(popup, "Back"));
-        Assert.True(popup.All<Tick>().First().On);
-        SdkRun.Press(popup.All<Tick>().First().Node);
+        Assert.False(popup.All<Tick>().First().On);
         SdkRun.Press(Button(popup, "Play"));
-        Assert.True(asking.Done);
+        Assert.Equal((true, 4), (asking.Done, clicks));
         Assert.Equal((ConsentStatus.Denied, "1NYN", ""), (PrivacyManager.GetStatus(), PrivacyManager.GetCCPAString(), PrivacyManager.GetConsentedIDFA()));
 
         // A "no" is an answer: the next start does not ask again.

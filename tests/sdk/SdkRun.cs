@@ -53,12 +53,15 @@ public static class SdkRun
         Wait(0.5f);
     }
 
-    private static string[] Lines(string file)
+    private static string[] Lines(string file) => [.. ReadLines(file).Select(static line => Describe(JsonDocument.Parse(line).RootElement))];
+
+    /// <summary>The lines of a file that is still being written.</summary>
+    public static string[] ReadLines(string file)
     {
         if (!File.Exists(file)) return [];
         using var stream = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
         using var reader = new StreamReader(stream);
-        return [.. reader.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(static line => Describe(JsonDocument.Parse(line).RootElement))];
+        return reader.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries);
     }
 
     private static string Describe(JsonElement line)

@@ -19,7 +19,19 @@ public static class SdkViews
     public static Node Update() => OnScene(() => ForceUpdatePanel.Build(Updater.UpdateType.Immediate));
 
     [View(Scene = "harbour", MirrorsItself = true)]
-    public static Node UpdateLater() => OnScene(() => ForceUpdatePanel.Build(Updater.UpdateType.Flexible));
+    public static Node UpdateLater()
+    {
+        StorePage.Shipped = "https://example.org";
+        return OnScene(() => ForceUpdatePanel.Build(Updater.UpdateType.Flexible));
+    }
+
+    [View]
+    public static void Dialog()
+    {
+        Gallery.StartAtMenu(level: 5);
+        NativePopup.Prompt(LanguageScript.ExitHeader, LanguageScript.ExitText, LanguageScript.YesText, LanguageScript.LaterText, LanguageScript.NoText, null, null, null);
+        LevelRun.Run(1);
+    }
 
     [View(Scene = "harbour")]
     public static Node Purchase() => OnScene(() => new("IAPLoading", Rect.Fill) { new PurchaseWait() });

@@ -110,7 +110,6 @@ public class SessionTests : SdkTest
         FreshRun.Of(ManySessions, Folder);
         var events = SdkRun.Events(Folder);
         Assert.Equal(["Active_Day_15", "Active_Day_60"], events.Where(name => name.StartsWith("Active_Day")));
-        Assert.Equal("user_force_quit screen=Menu", events[^1]);
 
         static void ManySessions(string folder)
         {

@@ -120,7 +120,7 @@ public class StartTests : SdkTest
     private static void Locator()
     {
         Assert.Equal("PrivacyManagerDesktop", ReflectionHelper.GetServiceType("PrivacyManager").Name);
-        Assert.Equal("NativeDataPlaceholder", ReflectionHelper.GetServiceType("NativeData").Name);
+        Assert.Equal("NativeDataDesktop", ReflectionHelper.GetServiceType("NativeData").Name);
         Assert.Throws<KeyNotFoundException>(() => ReflectionHelper.GetServiceType("log"));
         Assert.Throws<InvalidCastException>(() => ReflectionHelper.GetServiceInstance<BaseLog>("NativeData"));
         Assert.Equal(Store.Unknown, ResourceData.GetStore());

@@ -23,6 +23,10 @@ public sealed class PenaltyPanel : Component
         Node.Add(Body("ButterflyPanel", "butterfly", LanguageScript.NoConnectionButterflyText).Out(out _butterfly));
         Node.Add(new Node("OKButton", Rect.Centre(284, 88, 0, -145)) { _ok });
         _ok.Click = Close;
+        Node.Add(new BackKeyCatcher(() =>
+        {
+            if (_ok.Usable) Close();
+        }));
     }
 
     private static Node Body(string name, string icon, string text) => new(name, Rect.Centre(600, 474))

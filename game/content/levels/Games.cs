@@ -25,10 +25,21 @@ public static partial class Games
     /// <summary>The language whose difficulties are loaded.</summary>
     public static string parsedLang = "";
 
+    private static string _catalogueLanguage = "";
+
+    /// <summary>The game has levels in the chosen language.</summary>
+    public static bool HasCatalogue => Resource.Has(CataloguePath);
+
+    /// <summary>The catalogue has been built, and in the language that is chosen now.</summary>
+    public static bool IsCurrent => sections is { Count: > 0 } && _catalogueLanguage == PlayerPrefsManager.GetLangLower();
+
+    private static string CataloguePath => "gamedata/gamedata" + PlayerPrefsManager.GetLangLower();
+
     /// <summary>Builds the catalogue. Its two texts are parsed side by side while the caller waits.</summary>
     public static void ParseGameThread()
     {
-        var content = new Parsing(Resource.Text("gamedata/gamedata" + PlayerPrefsManager.GetLangLower()));
+        _catalogueLanguage = PlayerPrefsManager.GetLangLower();
+        var content = new Parsing(Resource.Text(CataloguePath));
         var properties = new Parsing(Resource.Text("gameproperties" + RC.gameproperties_suffix.GetStringValue()) ?? Resource.Text("gameproperties"));
         ParseLevelDifficulty();
         sections = [];

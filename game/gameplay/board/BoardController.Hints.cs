@@ -20,24 +20,29 @@ public sealed partial class BoardController
     // ---- the hint button ---------------------------------------------------------------------------------------
 
     /// <summary>Shows a letter of the word that is asked for and takes its price.</summary>
-    public void getHint(bool isFree)
+    /// <returns>False: no letter can be shown now, and nothing was taken.</returns>
+    public bool getHint(bool isFree)
     {
         // Before the board stands, and between the last word and the end of the level, there is no clue; and the hint itself may solve the last one.
-        if (!inited || questionManager!.GetCurrentQuestionCardObject()?.questionData.releatedWord is not { } word) return;
-        if (!questionManager.useHintAvailable || getHintCell(questionManager.lastSelectedWord) is not { } cell || !isFree && !PayHint()) return;
+        if (!inited || questionManager!.GetCurrentQuestionCardObject()?.questionData.releatedWord is not { } word) return false;
+        if (!questionManager.useHintAvailable || getHintCell(questionManager.lastSelectedWord) is not { } cell || !isFree && !PayHint()) return false;
         SendHint(cell);
         if (GameController.OwnProgress) LevelPersistentStatusManager.instance.HintUsed(false);
         if (cell.IsCrossing() && cell.GetCrossingCell() is { } crossing) SendHint(crossing);
         if (RC.found_word_byhint.GetIntValue() == 1) CompleteByHint(word);
         SetDone(Tutorials.HintTutorial);
         questionManager.HintUsed(true);
+        return true;
     }
+
+    /// <summary>The club's free hints that can be used in this level: none in a replay or a daily puzzle.</summary>
+    private int ClubHints => PlayerPrefsManager.GetHintPrice() == 0 && !oldLevel ? PlayerPrefsManager.GetProHint() : 0;
 
     /// <summary>The club's free hints go first, then those in store, then coins; false if the player has none of them.</summary>
     private bool PayHint()
     {
         var price = PlayerPrefsManager.GetHintPrice();
-        if (price == 0 && PlayerPrefsManager.GetProHint() > 0 && !oldLevel) PlayerPrefsManager.UseProHint();
+        if (ClubHints > 0) PlayerPrefsManager.UseProHint();
         else if (PlayerPrefsManager.GetHintValue() > 0) PlayerPrefsManager.DecreaseHint(ModeText, 1, FreeHintType.RandomHint, true);
         else if (PlayerPrefsManager.GetCoin() >= price) PlayerPrefsManager.DecreaseCoin(ModeText, price, CoinDecreaseSource.Hint, true);
         else return false;
@@ -139,8 +144,7 @@ public sealed partial class BoardController
     public void UpdateHintContainer()
     {
         if (GameplayComponentHolder.instance?.hintButton is not { currencyHolder: { } badge, currencyText: { } text }) return;
-        var free = GameController.mode == GameMode.NORMAL ? PlayerPrefsManager.GetProHint() : 0;
-        var count = free > 0 ? free : PlayerPrefsManager.GetHintValue();
+        var count = ClubHints > 0 ? ClubHints : PlayerPrefsManager.GetHintValue();
         badge.Active = count > 0;
         text.SetText(BrioUtils.SeperateThausand(count));
     }

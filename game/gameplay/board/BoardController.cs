@@ -98,7 +98,8 @@ public sealed partial class BoardController : SceneSingleton<BoardController>
     private void GiveFreeRockets()
     {
         freeRocketMode = GameController.mode == GameMode.NORMAL && RemoteClasses.instance.RemindersBringRockets
-            && PlayerPrefsManager.GetFreeRocketEndTime() > Clock.Now && PlayerPrefsManager.GetFreeRocketFirstTime() == 1;
+            && PlayerPrefsManager.GetFreeRocketEndTime() > Clock.Now && PlayerPrefsManager.GetFreeRocketFirstTime() == 1
+            && RocketController.MayFire;
         if (freeRocketMode) PlayerPrefsManager.IncreaseRocket("free_rocket_user_notification", RocketController.FreeRockets, CoinIncreaseSource.FreeRocket, requireLogging: true, onlyLog: false);
     }
 

@@ -29,6 +29,7 @@ public sealed class CellPooler : Kept<CellPooler>
         var cell = cells.Dequeue();
         // A letter of the level that it comes from may have reached it since.
         cell.Get<Cell>()!.SetDefault();
+        cell.Active = true;
         return cell;
     }
 

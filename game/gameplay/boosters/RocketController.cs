@@ -34,6 +34,10 @@ public sealed class RocketController : Component
 
     public RocketController(BrioButton button) => _button = button;
 
+    /// <summary>The player knows rockets, and this level has not had its volley.</summary>
+    public static bool MayFire => MainTutorialController.Done(MainTutorialController.Tutorials.FreeRocketTutorial)
+        && (GameController.mode != GameMode.NORMAL || PlayerPrefsManager.GetLevel() != PlayerPrefsManager.GetLastRocketLevel());
+
     protected override void OnBuild()
     {
         Node.Add(rocketPlaceHolder);

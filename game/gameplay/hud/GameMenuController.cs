@@ -4,7 +4,6 @@ using Brio.Tavik.Monetization;
 using Lumo;
 using SkiaSharp;
 using v2Gameplay;
-using static MainTutorialController;
 
 /// <summary>The bar above the board with its coins and prices, and what its buttons and the boosters do.</summary>
 public sealed partial class GameMenuController : SceneSingleton<GameMenuController>
@@ -135,7 +134,14 @@ public sealed partial class GameMenuController : SceneSingleton<GameMenuControll
     }
 
     /// <summary>A hint that has been paid for with a video.</summary>
-    public void GetRewardedHint() => Invoke(static () => v2Gameplay.BoardController.instance!.getHint(true), 1);
+    public void GetRewardedHint() => StartRoutine(GiveRewardedHint());
+
+    private static IEnumerator GiveRewardedHint()
+    {
+        yield return Wait.Seconds(1);
+        // The cards may be changing, or the clue on top may have no hidden letter left.
+        while (!GameController.instance!.levelFinished && !v2Gameplay.BoardController.instance!.getHint(isFree: true)) yield return null;
+    }
 
     /// <summary>Shows the rockets' button if the player has any to fire in this level.</summary>
     /// <param name="control">Unused.</param>
@@ -148,10 +154,7 @@ public sealed partial class GameMenuController : SceneSingleton<GameMenuControll
         else button.slideAnimator!.SendBack();
     }
 
-    private static bool CheckRocketStatus() =>
-        Done(Tutorials.FreeRocketTutorial)
-        && (GameController.mode != GameMode.NORMAL || PlayerPrefsManager.GetLevel() != PlayerPrefsManager.GetLastRocketLevel())
-        && PlayerPrefsManager.GetRocketValue() > 0;
+    private static bool CheckRocketStatus() => RocketController.MayFire && PlayerPrefsManager.GetRocketValue() > 0;
 
     /// <summary>A tap on what darkens the level.</summary>
     public void FadePanelOnClick() => PopupManager.instance.FadePanelOnClick();

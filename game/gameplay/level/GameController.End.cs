@@ -93,6 +93,7 @@ public sealed partial class GameController
         {
             PlayerPrefsManager.SetLevel(PlayerPrefsManager.GetLevel() + 1, -1);
             PlayerPrefsManager.ResetProHint();
+            if (PlayerPrefsManager.GetLevel() == PlayerPrefsManager.CountLevels() + 1) Analytics.LogLastLevelPlayedEvent();
         }
         if (RemoteClasses.instance.RemindersBringRockets) PlayerPrefsManager.SetFreeRocketFirstTime(1);
     }

@@ -238,7 +238,11 @@ public sealed class MainTutorialController : SceneSingleton<MainTutorialControll
 
     private void TutorialsCloseCallback()
     {
-        if (wordTutorialOpen) v2Gameplay.WheelController.instance!.shuffleEnabled = true;
+        if (wordTutorialOpen)
+        {
+            v2Gameplay.WheelController.instance!.shuffleEnabled = true;
+            foreach (var card in v2Gameplay.BoardController.questionManager!.questionCards) card.Node.Layer = null;
+        }
         _open = null;
         global::WheelController.running = true;
     }

@@ -22,6 +22,9 @@ public static class TutorialArrow
             ArrowDirection.Up => (90, new Vector2(0, 1)),
             _ => (-90, new Vector2(0, -1)),
         };
+        // Where its side has no room, it points from the other one.
+        var tail = target.ToWorld(-towards * (target.Size / 2 + new Vector2(Side + Way))) * Stage.UnitsPerWorld;
+        if (Math.Abs(tail.X) > Stage.Size.X / 2 || Math.Abs(tail.Y) > Stage.Size.Y / 2) (turn, towards) = (turn + 180, -towards);
         var picture = new LineIcon("arrow", Look.Honey.Bottom.Faded(0)) { Weight = 4 };
         var place = towards * -(target.Size + new Vector2(Side)) / 2 - towards * Way;
         var arrow = new Node("TutorialArrow", Rect.Centre(Side, Side, place.X, place.Y)) { picture };

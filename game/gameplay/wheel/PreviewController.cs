@@ -14,10 +14,9 @@ public sealed class PreviewController : SceneSingleton<PreviewController>
     private const float FlightStep = 0.075f;
 
     private const float TiltTime = 0.35f;
-    private const float FadeTime = 0.3f;
 
     private readonly WordPreview _word = new();
-    private readonly Queue<Node> _pool = [];
+    private readonly Pool _pieces = new(0, Piece.Create());
     private Node _bar = null!;
     private Tween? _fade;
     private Routine? _tilt;
@@ -66,20 +65,16 @@ public sealed class PreviewController : SceneSingleton<PreviewController>
         _word.State = PreviewState.Right;
         for (var i = 0; i < word.cells.Length; i++) Fly(word, i);
         _word.Label.Enabled = false;
-        _fade = _bar.FadeTo(0, FadeTime).OnDone(Hide);
+        _fade = _bar.FadeTo(0, Math.Max(0, FlightStep * (word.cells.Length - 3))).OnDone(Hide);
     }
 
     private void Fly(Word word, int index)
     {
-        if (!_pool.TryDequeue(out var node)) Node.Add(node = Piece.Create());
-        node.Active = true;
+        var node = _pieces.get().Node;
+        Node.Add(node);
         var (left, right) = _word.Label.SpanOf(index) ?? default;
         var start = _bar.ToWorld(new((left + right - _bar.Size.X) / 2 * (_bar.Mirrored ? -1 : 1), 0));
-        node.Get<Piece>()!.startMove(word.word[index].ToString(), start, word.cells[index], Flight + FlightStep * index, () =>
-        {
-            node.Active = false;
-            _pool.Enqueue(node);
-        });
+        node.Get<Piece>()!.startMove(word.word[index].ToString(), start, word.cells[index], Flight + FlightStep * index, node.returnPool);
     }
 
     private void handleNotFound()

@@ -42,6 +42,8 @@ public sealed class Preloader(Node logo, BrioText loadingText, LoaderDotAnimatio
 
     private IEnumerator LoadMenu()
     {
+        // By the first frame the SDK has started all that comes before consent, and the device has told its advertising id.
+        yield return null;
         for (var i = 0; i < MostHolds && PrivacyManager.LoaderHoldRequired(); i++) yield return Wait.Seconds(1);
         yield return PrivacyManager.AskConsentAsync();
         while (spgamedataFetchRequired) yield return null;

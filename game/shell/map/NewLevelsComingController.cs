@@ -19,7 +19,7 @@ public sealed class NewLevelsComingController(Action closed) : Component
             new Node("Title", Rect.At(48, 124, 504, 54)) { new Label(Look.Title, LanguageScript.NewLevelsComingText) },
             new Node("Text", Rect.At(48, 190, 504, 90)) { new Label(Look.Body.In(Look.SecondInk), LanguageScript.NewLevelsInfoText) },
         }.Out(out _pop));
-        if (!Services.Store.HasUpdate)
+        if (!NativeData.IsUpdateAvailable)
         {
             _pop.Add(new Node("Later", Rect.At(150, 338, 300, 88)) { new BrioButton(Look.Primary.Flat(), onLaterClicked) { Text = LanguageScript.OKText } });
             return;

@@ -45,9 +45,11 @@ public sealed partial class MenuController
         if (!_begun) BeginRun();
         _begun = true;
 
+        // A save from another device may name a language that this one has no levels in.
+        if (!LanguageMissing && !Games.HasCatalogue) PlayerPrefsManager.SetLang("");
         if (LanguageMissing && !LanguageChoice) PlayerPrefsManager.SetLang(LanguageSelectScript.DeviceLanguage());
         LanguageScript.ParseStrings();
-        if (!LanguageMissing && Games.sections is not { Count: > 0 }) Games.ParseGameThread();
+        if (!LanguageMissing && !Games.IsCurrent) Games.ParseGameThread();
     }
 
     private static void BeginRun()

@@ -1,12 +1,21 @@
+using System.Collections;
 using System.Numerics;
+using Brio.Tavik.Core.Internal;
 using Brio.Tavik.Tools.Internal;
 using Lumo;
 
 namespace Brio.Tavik.Core;
 
-/// <summary>Tells when the screen turns between upright and lying.</summary>
+/// <summary>Tells when the screen turns between upright and lying, and keeps it from turning while the system's rotation lock is on.</summary>
 public static class OrientationManager
 {
+    private const Orientations Upright = Orientations.Portrait | Orientations.PortraitUpsideDown;
+    private const Orientations Lying = Orientations.LandscapeLeft | Orientations.LandscapeRight;
+
+    private static BaseAutoRotationDetector? _detector;
+    private static Orientations _allowed;
+    private static bool _rotates, _forceLock, _refreshConfiguration = true;
+    private static Routine? _lockChecker;
     private static Action<ScreenOrientation, Vector2>? _listeners;
     private static Action<ScreenOrientation, Vector2>? _persistentListeners;
 
@@ -17,7 +26,23 @@ public static class OrientationManager
     {
         CurrentOrientation = Measure();
         Stage.Resized += OnResized;
-        Scenes.Unloaded += _ => _listeners = null;
+        Scenes.Loaded += _ => OnSceneLoaded();
+        Scenes.Unloaded += _ => OnSceneUnloaded();
+    }
+
+    /// <summary>False forces the rotation off.</summary>
+    public static void SetAutoRotation(bool active)
+    {
+        _forceLock = !active;
+        Apply();
+    }
+
+    public static void SetAutoRotation(bool portrait, bool portraitUpsideDown, bool landscapeLeft, bool landscapeRight)
+    {
+        _allowed = (portrait ? Orientations.Portrait : 0) | (portraitUpsideDown ? Orientations.PortraitUpsideDown : 0)
+            | (landscapeLeft ? Orientations.LandscapeLeft : 0) | (landscapeRight ? Orientations.LandscapeRight : 0);
+        _refreshConfiguration = false;
+        SetAutoRotation(active: true);
     }
 
     /// <summary>Adds a listener that is let go when the scene ends; it is told the orientation and the screen's pixels.</summary>
@@ -28,6 +53,41 @@ public static class OrientationManager
     public static void AddPersistentListener(Action<ScreenOrientation, Vector2> listener) => _persistentListeners += listener;
 
     public static void RemovePersistentListener(Action<ScreenOrientation, Vector2> listener) => _persistentListeners -= listener;
+
+    private static bool RotationAllowed =>
+        !_forceLock && (_detector ??= ReflectionHelper.GetServiceInstance<BaseAutoRotationDetector>("AutoRotationDetector")).AutoRotationEnabled;
+
+    private static void OnSceneLoaded()
+    {
+        if (_refreshConfiguration) _allowed = Services.Device.AllowedOrientations;
+        _refreshConfiguration = false;
+        Apply();
+        if (_allowed.HasFlag(Orientations.Portrait) && (_allowed & Lying) != 0) _lockChecker = CoroutineManager.Invoke(CheckLock());
+    }
+
+    private static void OnSceneUnloaded()
+    {
+        _lockChecker?.Stop();
+        _listeners = null;
+        // The next scene reads the device: it must find what is allowed there, not what a lock has left of it.
+        if (!_rotates) Services.Device.AllowedOrientations = _allowed;
+        _refreshConfiguration = true;
+    }
+
+    private static void Apply()
+    {
+        _rotates = RotationAllowed;
+        Services.Device.AllowedOrientations = _rotates ? _allowed : _allowed & (Measure() == ScreenOrientation.Portrait ? Upright : Lying);
+    }
+
+    private static IEnumerator CheckLock()
+    {
+        while (true)
+        {
+            yield return Wait.RealSeconds(1);
+            if (RotationAllowed != _rotates) Apply();
+        }
+    }
 
     private static ScreenOrientation Measure() => Stage.Size.X < Stage.Size.Y ? ScreenOrientation.Portrait : ScreenOrientation.LandscapeLeft;
 

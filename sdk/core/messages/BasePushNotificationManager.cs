@@ -10,5 +10,14 @@ public abstract class BasePushNotificationManager
 
     public abstract void Init();
 
+    public abstract void Activate();
+
     public abstract void SubscribeToTopic(string topic);
+
+    /// <summary>Only the player's first answer counts.</summary>
+    protected void OnPermissionChanged(NotificationStatus status)
+    {
+        NotificationManager.RemovePermissionListener(OnPermissionChanged);
+        if (status == NotificationStatus.Accepted) Activate();
+    }
 }

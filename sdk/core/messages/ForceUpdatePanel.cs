@@ -15,14 +15,25 @@ public sealed class ForceUpdatePanel(bool canWait) : Component
     {
         Node.Scale = new(InternalLocalization.RightToLeft ? -1 : 1, 1);
         Node.Add(new Node("Dim", Rect.Fill) { new Dim() });
-        var panel = new Node("Panel", Rect.OnScreen(75, 470, 600, canWait ? 560 : 470))
+        Node.Add(new BackKeyCatcher(canWait ? Node.Destroy : null));
+        var panel = new Node("Panel", Rect.Centre(600, 0))
         {
             new Panel("sparkles"),
             new Node("Title", Rect.At(36, 130, 528, 60)) { new Label(Look.Title, Text("title")) },
-            new Node("Text", Rect.At(36, 200, 528, 90)) { new Label(Look.Body.In(Look.SecondInk), Text("text")) },
-            new Node("Update", Rect.At(36, 322, 528, 104)) { new Button(Look.Primary, OpenStorePage) { Text = Text("button") } },
+            new Node("Text", Rect.At(36, 196, 528, 110)) { new Label(Look.Body.In(Look.SecondInk), Text(StorePage.Exists ? "text" : "no_page")) },
         };
-        if (canWait) panel.Add(new Node("Later", Rect.At(172, 450, 256, 72)) { new Button(Look.Secondary, Node.Destroy) { Text = Text("later") } });
+        var y = 322;
+        if (StorePage.Exists)
+        {
+            panel.Add(new Node("Update", Rect.At(36, y, 528, 104)) { new Button(Look.Primary, OpenStorePage) { Text = Text("button") } });
+            y += 128;
+        }
+        if (canWait)
+        {
+            panel.Add(new Node("Later", Rect.At(172, y, 256, 72)) { new Button(Look.Secondary, Node.Destroy) { Text = Text("later") } });
+            y += 96;
+        }
+        panel.Size = new(600, y + 20);
         Node.Add(panel);
     }
 

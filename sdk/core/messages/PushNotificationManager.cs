@@ -27,6 +27,7 @@ public static class PushNotificationManager
     public static void SubscribeToTopic(string topic)
     {
         Log.Info(LogTag, "Subscribe");
+        if (_instance is null) Log.Info(LogTag, "GetNullSubscribe");
         Instance.SubscribeToTopic(topic);
     }
 }

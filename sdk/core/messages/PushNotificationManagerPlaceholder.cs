@@ -5,5 +5,7 @@ public sealed class PushNotificationManagerPlaceholder : BasePushNotificationMan
 {
     public override void Init() => Initialized = true;
 
+    public override void Activate() => Activated = false;
+
     public override void SubscribeToTopic(string topic) { }
 }

@@ -34,6 +34,16 @@ public static class UIElements
         }
     }
 
+    /// <summary>The game's click, which follows its sound switch.</summary>
+    public static Action? ClickSound { get; set; }
+
+    /// <summary>What a button does, after the click has sounded.</summary>
+    public static Action WithClick(Action action) => () =>
+    {
+        ClickSound?.Invoke();
+        action();
+    };
+
     /// <summary>Puts a view on the canvas, or beside it if it brings a layer of its own.</summary>
     public static void Show(Node view)
     {

@@ -39,6 +39,15 @@ public sealed class TavikData
     public float[] SocialRevenueEventLevels = [];
     public float[] AttributorRevenueEventLevels = [];
 
+    /// <summary>The install's conversion value is reported.</summary>
+    public bool IsSKANActive;
+
+    /// <summary>The level that adds 1 to it.</summary>
+    public int SKAdNetworkProgressThreshold;
+
+    /// <summary>Each of these total revenues adds 4.</summary>
+    public float[] SKAdNetworkRevenueLevels = [];
+
     /// <summary>The purchase total at which "first_iap_completed" is reported.</summary>
     public float SKAdNetworkIAPRevenueThreshold;
 

@@ -14,6 +14,8 @@ public abstract class BaseAssemblyLocator
 
     protected virtual Type AppTrackingTransparency => typeof(AppTrackingTransparencyPlaceholder);
 
+    protected virtual Type AutoRotationDetector => typeof(AutoRotationDetectorPlaceholder);
+
     protected virtual Type InAppRating => typeof(InAppRatingPlaceholder);
 
     protected virtual Type LifecycleRelay => typeof(LifecycleRelayPlaceholder);
@@ -41,6 +43,7 @@ public abstract class BaseAssemblyLocator
     {
         serviceTypes[nameof(AmazonInterpreter)] = AmazonInterpreter;
         serviceTypes[nameof(AppTrackingTransparency)] = AppTrackingTransparency;
+        serviceTypes[nameof(AutoRotationDetector)] = AutoRotationDetector;
         serviceTypes[nameof(InAppRating)] = InAppRating;
         serviceTypes[nameof(LifecycleRelay)] = LifecycleRelay;
         serviceTypes[nameof(Log)] = Log;

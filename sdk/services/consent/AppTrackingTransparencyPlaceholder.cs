@@ -4,7 +4,7 @@ using Brio.Tavik.Core.Internal;
 namespace Brio.Tavik.Privacy.Internal;
 
 /// <summary>For systems that don't ask.</summary>
-public sealed class AppTrackingTransparencyPlaceholder : BaseAppTrackingTransparency
+public class AppTrackingTransparencyPlaceholder : BaseAppTrackingTransparency
 {
     public override AuthorizationStatus authorizationStatus => AuthorizationStatus.NotDetermined;
 

@@ -1,4 +1,5 @@
 using Brio.Tavik.Core;
+using Brio.Tavik.Core.Internal;
 using Brio.Tavik.GameData;
 using Brio.Tavik.Tools.Internal;
 using Lumo;
@@ -26,9 +27,9 @@ public sealed class DefaultPrivacyPopup : Component
 
     public DefaultPrivacyPopup()
     {
-        _both = new(Text("both"), ChangeBothConsents);
-        _ads = new(Text("ads"), ChangeConsent1);
-        _measuring = new(Text("measure"), ChangeConsent2);
+        _both = new(Text("both"), UIElements.WithClick(ChangeBothConsents));
+        _ads = new(Text("ads"), UIElements.WithClick(ChangeConsent1));
+        _measuring = new(Text("measure"), UIElements.WithClick(ChangeConsent2));
     }
 
     public static Node Build() => new("PrivacyPanel", Rect.Fill) { new DefaultPrivacyPopup() };
@@ -50,7 +51,10 @@ public sealed class DefaultPrivacyPopup : Component
 
     // ---- choices -----------------------------------------------------------------------------------------------
 
-    public void ChangeBothConsents() => SetConsents(!(consent1Value || consent2Value), !(consent1Value || consent2Value));
+    /// <summary>One consent is stored, for both choices together: anything less is a refusal.</summary>
+    private bool AllowsBoth => consent1Value && consent2Value;
+
+    public void ChangeBothConsents() => SetConsents(ads: !AllowsBoth, measuring: !AllowsBoth);
 
     public void ChangeConsent1() => SetConsents(!consent1Value, consent2Value);
 
@@ -64,7 +68,7 @@ public sealed class DefaultPrivacyPopup : Component
 
     public void ContinueToGame()
     {
-        if (consent1Value || consent2Value) PrivacyManager.ApplyConsent();
+        if (AllowsBoth) PrivacyManager.ApplyConsent();
         else PrivacyManager.RevokeConsent();
     }
 
@@ -80,7 +84,7 @@ public sealed class DefaultPrivacyPopup : Component
     {
         consent1Value = ads;
         consent2Value = measuring;
-        _both.On = ads || measuring;
+        _both.On = AllowsBoth;
         _ads.On = ads;
         _measuring.On = measuring;
     }
@@ -96,22 +100,22 @@ public sealed class DefaultPrivacyPopup : Component
         pages[Question] = Page("title", "question",
             Part(36, 250, 528, 112, _both),
             Part(36, hasPolicy ? 384 : 428, 528, 40, new Label(Look.Small, Text("later"))),
-            Part(36, 530, 528, 104, new Button(Look.Primary, ContinueToGame) { Text = Text("play"), LineIcon = "play" }),
+            Part(36, 530, 528, 104, new Button(Look.Primary, UIElements.WithClick(ContinueToGame)) { Text = Text("play"), LineIcon = "play" }),
             Link(36, "more", () => GoToPage(LearnMore)),
             Link(308, "settings", () => GoToPage(Choices)));
         pages[LearnMore] = Page("about", null,
             Part(36, 190, 528, 240, new Label(Look.Small.In(Look.Ink), InternalLocalization.GetPublisherText("privacy_about_text"))),
-            Part(36, 456, 528, 80, new Button(Look.Secondary, ConsentBothAndAskConfirmation) { Text = Text("allow") }),
-            Part(36, 552, 528, 80, new Button(Look.Secondary, () => GoToPage(Choices)) { Text = Text("change") }),
-            Part(36, 648, 528, 80, new Button(Look.Secondary, PrivacyManager.RevokeConsent) { Text = Text("refuse") }));
+            Part(36, 456, 528, 80, new Button(Look.Secondary, UIElements.WithClick(ConsentBothAndAskConfirmation)) { Text = Text("allow") }),
+            Part(36, 552, 528, 80, new Button(Look.Secondary, UIElements.WithClick(() => GoToPage(Choices))) { Text = Text("change") }),
+            Part(36, 648, 528, 80, new Button(Look.Secondary, UIElements.WithClick(PrivacyManager.RevokeConsent)) { Text = Text("refuse") }));
         pages[Choices] = Page("choices", "choices_text",
             Part(36, 250, 528, 112, _ads),
             Part(36, 380, 528, 112, _measuring),
-            Part(36, 530, 528, 104, new Button(Look.Primary, ContinueToGame) { Text = Text("save") }),
+            Part(36, 530, 528, 104, new Button(Look.Primary, UIElements.WithClick(ContinueToGame)) { Text = Text("save") }),
             Link(hasPolicy ? 36 : 172, "back", CheckPrivacyModeAndGoBack));
         if (hasPolicy)
         {
-            pages[Question].Add(Part(172, 436, 256, 72, new Button(Look.Secondary, OpenPrivacyPolicy) { Text = Text("policy") }));
+            pages[Question].Add(Part(172, 436, 256, 72, new Button(Look.Secondary, UIElements.WithClick(OpenPrivacyPolicy)) { Text = Text("policy") }));
             pages[Choices].Add(Link(308, "policy", OpenPrivacyPolicy));
         }
         foreach (var page in pages) panel.Add(page);
@@ -139,7 +143,7 @@ public sealed class DefaultPrivacyPopup : Component
         return page;
     }
 
-    private static Node Link(float x, string text, Action click) => Part(x, 660, 256, 72, new Button(Look.Secondary, click) { Text = Text(text) });
+    private static Node Link(float x, string text, Action click) => Part(x, 660, 256, 72, new Button(Look.Secondary, UIElements.WithClick(click)) { Text = Text(text) });
 
     private static Node Part(float x, float y, float width, float height, Component what) =>
         new(what.GetType().Name, Rect.At(x, y, width, height)) { what };

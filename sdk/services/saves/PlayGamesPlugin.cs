@@ -76,8 +76,10 @@ public static class PlayGamesPlugin
     /// <summary>Signs the player in, if the device can, or because the player pressed the button for it.</summary>
     public static void Init(bool fromButton)
     {
-        if (fromButton || Services.CloudSaves.IsSupported) SignIn();
+        if (fromButton || IsPlayServicesAvailable()) SignIn();
     }
+
+    public static bool IsPlayServicesAvailable() => Services.CloudSaves.IsSupported;
 
     public static void SignIn() => Services.CloudSaves.SignIn(OnSignedIn);
 

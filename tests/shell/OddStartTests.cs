@@ -1,0 +1,75 @@
+using Brio.Tavik.Core.Internal;
+using Brio.Tavik.GameData;
+using Brio.Tavik.Privacy;
+using Brio.Tavik.Privacy.Internal;
+using Lumo;
+using Xunit;
+
+/// <summary>Starts that are not the usual one: another device's save, another advertising id, an odd folder.</summary>
+public class OddStartTests : SdkTest
+{
+    [Theory]
+    [InlineData("Arabic")]
+    [InlineData("Klingon")]
+    public void A_restored_save_is_played_in_its_language_or_asks_for_one(string language) => FreshRun.Of(Restore, Folder, language);
+
+    private static void Restore(string folder, string language)
+    {
+        ShellRun.StartAtMenu(folder, level: 3, services: """{"faults":{"cloud":{"delay":5}}}""");
+        var english = Games.sections![0].Title;
+        DataFolder.Write("services/cloud/me/" + PlayGamesPlugin.FILE_SAVE_NAME, $$"""{"level":40,"infinite_level_loop_count":0,"language":"{{language}}"}""");
+        Assert.True(LevelRun.Until(static () => PlayerPrefsManager.GetLevel() == 40, 30));
+        Finger.Wait(3);
+        if (language == "Arabic") Assert.NotEqual(english, Games.sections[0].Title);
+        else Assert.True(MenuController.instance!.newLanguagePanel.Node.Active);
+    }
+
+    [Fact]
+    public void With_a_known_country_consent_waits_for_the_advertising_id()
+    {
+        FreshRun.Of(Start, Folder, true);
+        File.Delete(Path.Combine(Folder, "services", "adid.json"));
+        FreshRun.Of(Start, Folder, false);
+
+        static void Start(string folder, bool first)
+        {
+            ShellRun.Start(folder, "de-DE", services: """{"country":{"code":"DE"}}""");
+            Assert.False(Initializer.PostPrivacySystemsInitialized);
+            Assert.True(LevelRun.Until(static () => BasePrivacyManager.PrivacyPanel.Alive()));
+            if (first) PrivacyManager.ApplyConsent();
+            Finger.Wait(0.5f);
+            ShellRun.End();
+        }
+    }
+
+    [Fact]
+    public void A_semicolon_in_the_data_folder_s_name_does_no_harm()
+    {
+        for (var run = 0; run < 3; run++) FreshRun.Of(Count, Path.Combine(Folder, "a;b"), run);
+
+        static void Count(string folder, int run)
+        {
+            DataFolder.Use(folder);
+            Preferences.Open();
+            Assert.Equal(run, Preferences.GetInt("runs"));
+            Preferences.SetInt("runs", run + 1);
+            Preferences.Close();
+        }
+    }
+
+    [Fact]
+    public void The_back_key_is_the_penalty_panel_s_ok() => FreshRun.Of(Penalised, Folder);
+
+    private static void Penalised(string folder)
+    {
+        ShellRun.StartAtMenu(folder);
+        var panel = PenaltyPanel.Make();
+        ShellRun.Canvas.Add(panel);
+        panel.Get<PenaltyPanel>()!.Open(PunishmentType.WAIT);
+        ShellRun.Back();
+        Finger.Wait(6);
+        Assert.True(panel.Active);
+        ShellRun.Back();
+        Assert.Equal((false, null), (panel.Active, PopupManager.instance.TopPopup));
+    }
+}
