@@ -13,6 +13,7 @@ public static class GameScene
         GameController.Resolve();
         var controller = new GameController();
         scene.Add(new Node("Game") { controller, new WordController(), new SaveLoad(), new Writer(), new ExtraWordController(), new RemoteClasses(), new WordLogger() });
+        scene.Add(new Node("Goals") { new DailyQuestGameManager(), new WeeklyEventGameManager() });
         scene.Add(new Node("Canvas", Rect.Fill)
         {
             new UISwapper(),

@@ -10,7 +10,6 @@ public static class PlaceViews
         Start();
         var hud = GameplayComponentHolder.instance!.Node;
         hud.Add(Box("Bonus", LevelPlaces.BonusRing));
-        hud.Add(Box("Event", LevelPlaces.EventRing));
         hud.Add(Box("Free", LevelPlaces.FreeGift));
     }
 
@@ -23,15 +22,13 @@ public static class PlaceViews
         LevelRun.Until(() => screen.ButtonsShown);
         screen.rocketBrioButton.Node.Active = true;
         screen.Node.Add(Box("No ads", EndScreenPlaces.NoAdsOffer));
-        screen.links.Add(Box("Quest", EndScreenPlaces.QuestLink));
-        screen.links.Add(Box("Event", EndScreenPlaces.EventLink));
-        screen.links.Find("Explore")!.SetAsLastSibling();
-        LevelRun.Run(1);
+        LevelRun.Run(4);
     }
 
     private static void Start()
     {
-        Gallery.StartAtMenu(level: 45);
+        Gallery.StartAtMenu(level: 45, GoalRun.Saturday);
+        StandardPlayerPrefsManager.SetFirstDailyPopupShown(1);
         PlayerPrefsManager.OnFirstExtraFound();
         PlayerPrefsManager.IncreaseRocket("test", 20, CoinIncreaseSource.Tutorial, requireLogging: false, onlyLog: false);
         ShellRun.PlayLevel();

@@ -36,6 +36,9 @@ public static class DailyQuestUtils
     /// <summary>The target is reached, and its reward has not been claimed.</summary>
     public static bool IsRewardWaiting => type != DailyQuestType.EMPTY && GetCurrentCountNumber() >= dailyCount && GetDailyQuestClaimStatus() != 1;
 
+    /// <summary>Something was counted that no button has shown yet, and the target had not been reached before.</summary>
+    public static bool HasUnseenGain => GetPreviousCountNumber() < Math.Min(GetCurrentCountNumber(), dailyCount);
+
     /// <summary>The colour icon of today's quest.</summary>
     public static string Icon => type switch
     {

@@ -1,9 +1,15 @@
 /// <summary>The daily quest's popup.</summary>
 public sealed partial class PopupManager
 {
+    private DailyQuestPopupScript? dailyQuestPopup;
     private DailyQuestCheatController? dailyQuestPanel;
 
-    public void OpenDailyQuestPopup() { }
+    public void OpenDailyQuestPopup()
+    {
+        if (dailyQuestPopup is { Live: true, Closing: false }) return;
+        View(ref dailyQuestPopup).Open(DailyQuestPopupHelper.SetDailyQuestPopupModel());
+        OpenFadePanel(0);
+    }
 
     public void OpenDailyQuestDebugPanel()
     {

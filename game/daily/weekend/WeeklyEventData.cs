@@ -14,8 +14,6 @@ public sealed class WeeklyEventData
     /// <summary>From the start of a Sunday to the start of the next Friday.</summary>
     private const int DaysBetweenWeekends = 5;
 
-    private const int ThresholdStep = 20;
-
     private long _shownSeconds = long.MinValue;
 
     /// <summary>The day on which <see cref="EventId"/> was taken.</summary>
@@ -32,7 +30,7 @@ public sealed class WeeklyEventData
 
     public int EventId => Progress.EventId;
 
-    public WeeklyEventProgress Progress { get; private set; } = new(0, WeeklyEventProgress.ReadThresholds(null, ThresholdStep));
+    public WeeklyEventProgress Progress { get; private set; } = new(0, WeeklyEventProgress.ReadThresholds(null));
 
     public TimeSpan TimeLeft { get; private set; }
 
@@ -66,7 +64,7 @@ public sealed class WeeklyEventData
         if (byDate != PREDATE) PlayerPrefsManager.SetLastLoginTime(Clock.Now);
         if (byDate is SOON or ACTIVE)
         {
-            Progress = new(TakeEventId(), WeeklyEventProgress.ReadThresholds(Parameters.prizeString, ThresholdStep));
+            Progress = new(TakeEventId(), WeeklyEventProgress.ReadThresholds(Parameters.prizeString));
             SetLastWeeklyEventActiveDay(_dayOfId = Clock.Now.Date);
         }
         SetState(byDate);

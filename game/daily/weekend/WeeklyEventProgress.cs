@@ -33,8 +33,7 @@ public sealed record WeeklyEventProgress(int EventId, IReadOnlyList<int> Thresho
         return (Count - before) / (float)Math.Max(1, Thresholds[prize] - before);
     }
 
-    /// <summary>Reads a list such as "20,50,100,180".</summary>
-    /// <param name="step">A piece that is no number becomes this times its position.</param>
-    public static int[] ReadThresholds(string? text, int step) =>
-        string.IsNullOrEmpty(text) ? [20, 40, 60, 80] : [.. text.Split(',').Select((piece, i) => ContentJson.Whole(piece, step * (i + 1)))];
+    /// <summary>Reads a list such as "20,50,100,180". A piece that is no number becomes 20 times its position.</summary>
+    public static int[] ReadThresholds(string? text) =>
+        string.IsNullOrEmpty(text) ? [20, 40, 60, 80] : [.. text.Split(',').Select((piece, i) => ContentJson.Whole(piece, 20 * (i + 1)))];
 }

@@ -124,6 +124,7 @@ public sealed partial class BoardController : SceneSingleton<BoardController>
         SaveLoad.instance!.loadGame();
         FindIntersections();
         GameController.instance!.isLastWordBonus = false;
+        if (WeeklyEventGameManager.RunsIn(g.mode)) WeeklyEventGameManager.instance!.PlaceClovers(g);
         animations!.initAnim(board);
         UpdateHintContainer();
         if (PlayerPrefsManager.ShouldLevelBeHinted()) Movements.instance.executeWithDelay(GiveHints, 0.5f);

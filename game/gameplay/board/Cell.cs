@@ -36,6 +36,9 @@ public sealed class Cell : Component, IPointerDown
     /// <summary>It carries a clover of the weekend event.</summary>
     public bool clovered;
 
+    /// <summary>Its clover has been collected in this scene.</summary>
+    public bool hadClover;
+
     /// <summary>It belongs to the bonus word and shows a coin.</summary>
     public bool bonus;
 
@@ -99,7 +102,9 @@ public sealed class Cell : Component, IPointerDown
     {
         found = true;
         hinted = false;
-        clovered = false;
+        if (!clovered) return;
+        (clovered, hadClover) = (false, true);
+        WeeklyEventGameManager.instance!.CloverFound(bg.Find("Clover")!);
     }
 
     /// <summary>A hint may show its letter.</summary>
@@ -131,7 +136,7 @@ public sealed class Cell : Component, IPointerDown
         _change?.Stop();
         _change = null;
         linkedCell = null;
-        found = hinted = clovered = bonus = _placed = _shown = _selected = _awaited = false;
+        found = hinted = clovered = hadClover = bonus = _placed = _shown = _selected = _awaited = false;
         intersectionCount = 0;
         parentWords.Clear();
         questionCardCell = null;

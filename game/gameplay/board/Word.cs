@@ -102,9 +102,9 @@ public sealed class Word
     /// <summary>A cell of this word alone, for the weekend event's clover: the seed decides. None if all are crossings.</summary>
     public Cell? GetAvailableCloverCell(int seed)
     {
-        Dice.Seed(seed);
         var free = Array.FindAll(cells, static cell => cell.intersectionCount != 2);
         if (free.Length == 0) return null;
+        Dice.Seed(seed);
         var chosen = free[Dice.Range(0, free.Length)];
         Dice.Unseed();
         return chosen;

@@ -47,6 +47,7 @@ public sealed partial class AnimController : SceneSingleton<AnimController>
         var level = PlayerPrefsManager.GetLevel();
         Holder.hammerButton.Node.Active = level >= MegaHintController.firstLevel || Done(Tutorials.HammerTutorial);
         Holder.hintButton.Node.Active = Done(Tutorials.HintTutorial);
+        Holder.eventInGameButton.Node.Active = WeeklyEventGameManager.RunsIn(mode);
         Show(Holder.hippoButton, PlayerPrefsManager.GetFirstExtra() || PlayerPrefsManager.GetThreeWordPopup() == 1);
         Show(Holder.rewardedButton, level >= RemoteClasses.instance.inGameRewardedVideoParams.minLevel);
         if (mode == GameMode.NORMAL && PlayerPrefsManager.IsBonusButtonActive() && Objects.bonusWordButton is { } bonus) bonus.Active = true;
@@ -78,7 +79,8 @@ public sealed partial class AnimController : SceneSingleton<AnimController>
 
     private void endGame()
     {
-        var delay = GameController.instance!.isLastWordBonus ? RC.game_end_delay.GetFloatValue() : 0;
+        var delay = GameController.instance!.isLastWordBonus ? RC.game_end_delay.GetFloatValue()
+            : WeeklyEventGameManager.instance is { IsCloverAnim: true } clovers ? clovers.AnimTime : 0;
         var movements = Movements.instance;
         movements.executeWithDelay(static () =>
         {
@@ -110,6 +112,7 @@ public sealed partial class AnimController : SceneSingleton<AnimController>
         home.slideAnimator!.MoveTo(Holder.backButton.slideAnimator!.GetTargetPos());
         home.Node.GetInChildren<LineIcon>()!.Name = "home";
         if (Holder.endgame is { } screen) screen.Node.Active = true;
+        DailyQuestGameManager.instance?.SetEndGameDailyQuestIcon();
     }
 
     /// <summary>A puzzle of the calendar leads back to it.</summary>
@@ -141,6 +144,7 @@ public sealed partial class AnimController : SceneSingleton<AnimController>
         shop.disableAvoidMulticlick = true;
         if (shop.shopAddImage is { } plus) plus.FadeTo(0, 0.25f).OnDone(() => shop.Node.Get<CoinBar>()!.ShowsPlus = false);
         InfoMessageController.instance.HideInfoPanel();
+        Holder.eventInGameButton.slideAnimator!.SendBack();
         foreach (var button in new[] { Holder.hintButton, Holder.hammerButton, Holder.rewardedButton, Holder.backButton, Holder.hippoButton, shop, Holder.menuButton })
             button?.slideAnimator?.SendBack();
         foreach (var near in new[] { Objects.newShuffleButton, Objects.questionViewerButton }) near?.Get<BrioBase.SlideAnimator>()?.SendBack();

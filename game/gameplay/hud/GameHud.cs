@@ -97,6 +97,7 @@ public sealed class GameHud : Component
         objects.newShuffleButton = new Node("Shuffle", place) { shuffle, ShineEffect.Over(place.SizeDelta.X * Look.SquareRadius).Hidden() };
         AddSliding(Direction.Left, shuffle, objects.newShuffleButton);
         AddSolvedClues();
+        AddSliding(Direction.Left, holder.eventInGameButton, new Node("Event", LevelPlaces.EventRing) { holder.eventInGameButton }.Hidden());
         holder.hippoButton = new() { Click = static () => ExtraWordController.instance!.toggleExtraWords() };
         AddSliding(Direction.Left, holder.hippoButton, new Node("WordBank", LevelPlaces.WordBank) { holder.hippoButton }.Hidden());
         holder.rocketButton = new();

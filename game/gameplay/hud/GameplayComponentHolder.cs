@@ -21,6 +21,9 @@ public sealed class GameplayComponentHolder : SceneSingleton<GameplayComponentHo
     /// <summary>The offer of a gift for a video.</summary>
     public BrioButton? rewardedButton;
 
+    /// <summary>The weekend event's ring.</summary>
+    public readonly WeeklyEventInGameButtonController eventInGameButton = new();
+
     public LevelTitle levelTitle = new();
 
     /// <summary>Praise for a long word.</summary>

@@ -60,6 +60,7 @@ public sealed partial class GameController
         endType = GetEndType();
         levelFinished = true;
         game!.isEnded = true;
+        DailyQuestUtils.Count(DailyQuestType.LEVEL);
         if (game.mode == GameMode.NORMAL) RaiseLevel();
         else if (game.mode == GameMode.DAILY)
         {

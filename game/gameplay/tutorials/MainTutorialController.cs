@@ -168,9 +168,23 @@ public sealed class MainTutorialController : SceneSingleton<MainTutorialControll
 
     // ---- the weekend's prize and the quest's reward ------------------------------------------------------------
 
-    public void OpenWeeklyEventTutorial() { }
+    // Both wait for the end screen's buttons. The player may have collected by then, or the day be over.
 
-    public void OpenDailyQuestTutorial() { }
+    public void OpenWeeklyEventTutorial()
+    {
+        if (WeeklyEventGameManager.instance is not { IsTutorialDue: true }) return;
+        var model = SetTutorialPopupModel(null, LanguageScript.EventPrizeText, static () => PlayerPrefsManager.SetWeeklyGameTutorialOpened(1));
+        (model.weeklyEventButton, model.gotItCallback) = (WeeklyEventGameManager.instance.LevelEndIcon, PopupManager.instance.CloseWeeklyEventTutorialPopup);
+        PopupManager.instance.OpenWeeklyEventTutorialPopup(model);
+    }
+
+    public void OpenDailyQuestTutorial()
+    {
+        if (DailyQuestGameManager.dailyQuestInGameButton is not { Live: true } button || !DailyQuestUtils.IsRewardWaiting) return;
+        var model = SetTutorialPopupModel(null, LanguageScript.EventPrizeText, static () => StandardPlayerPrefsManager.SetDailyQuestTutorial(1));
+        (model.dailyQuestButton, model.gotItCallback, model.arrowDirection) = (button, PopupManager.instance.CloseDailyQuestTutorialPopup, ArrowDirection.Left);
+        PopupManager.instance.OpenDailyQuestTutorialPopup(model);
+    }
 
     // ---- the bank of extra words -------------------------------------------------------------------------------
 
@@ -202,8 +216,9 @@ public sealed class MainTutorialController : SceneSingleton<MainTutorialControll
         }
     }
 
+    /// <param name="tutorial">Null for one that keeps its own mark and closes itself.</param>
     /// <param name="opened">Runs when it really opens, after it is marked as shown.</param>
-    private TutorialPopupModel SetTutorialPopupModel(Tutorials tutorial, string text, Action? opened = null)
+    private TutorialPopupModel SetTutorialPopupModel(Tutorials? tutorial, string text, Action? opened = null)
     {
         var (holder, objects, sounds) = (GameplayComponentHolder.instance!, ObjectHolder.instance!, SoundManager.instance);
         return new()
@@ -221,7 +236,7 @@ public sealed class MainTutorialController : SceneSingleton<MainTutorialControll
                 _open = tutorial;
                 GameController.instance!.tutorialControl = true;
                 global::WheelController.running = false;
-                SetDone(tutorial);
+                if (tutorial is { } shown) SetDone(shown);
                 opened?.Invoke();
             },
             afterCloseCallback = TutorialsCloseCallback,
@@ -248,7 +263,7 @@ public sealed class MainTutorialController : SceneSingleton<MainTutorialControll
     }
 
     /// <summary>Ends a tutorial if it is the one that is open.</summary>
-    private void Close(Tutorials tutorial)
+    private void Close(Tutorials? tutorial)
     {
         if (_open != tutorial) return;
         var popups = PopupManager.instance;

@@ -7,7 +7,7 @@ using Lumo;
 /// Shows rewards that have just been paid, over the darkened scene, and lets the coins fly into the counter. With a box the
 /// player takes them out with a tap; without one it closes by itself. It plays once.
 /// </summary>
-public sealed class BaseRewardAnimationScript : Component, IPointerDown
+public sealed class BaseRewardAnimationScript : Popup, IPointerDown
 {
     /// <summary>Steps in which the counter counts up at most, and game seconds of each.</summary>
     private const int Steps = 8;
@@ -22,8 +22,6 @@ public sealed class BaseRewardAnimationScript : Component, IPointerDown
 
     /// <summary>The counter's order before it was lifted.</summary>
     private int? baseShopOrder;
-
-    private Animator _animator = null!;
 
     /// <summary>The counter has faded in.</summary>
     private bool isGemFadeIn;
@@ -96,7 +94,7 @@ public sealed class BaseRewardAnimationScript : Component, IPointerDown
         }
         if (others.Length > 0) yield return Wait.Seconds(1.5f);
         _model.scene.updateCurrencyContainer.SafeInvoke();
-        Close();
+        Leave();
     }
 
     // ---- with a box --------------------------------------------------------------------------------------------
@@ -106,7 +104,7 @@ public sealed class BaseRewardAnimationScript : Component, IPointerDown
         Node.Add(new Node("Gift", Rect.Fill) { new GiftView(_model.boxColor).Out(out giftParent) });
         _cards = [.. _model.items.Select(item => giftParent.Put(item.Type, item.Amount))];
         Node.Add(new Node("Claim", Rect.OnScreen(145, 1100, 460, 128)) { new BrioButton(Look.Primary, ClaimGifts) { TextSize = 54 }.Out(out claimButton) }.Hidden());
-        Node.Add(new Animator().Out(out _animator).Clip("GiftBoxOpen", giftParent.Open).Clip("ClaimButtonEntry", () =>
+        Node.Add(animator.Clip("GiftBoxOpen", giftParent.Open).Clip("ClaimButtonEntry", () =>
         {
             claimButton.Node.Active = true;
             return Entrance.Open(claimButton.Node);
@@ -137,9 +135,9 @@ public sealed class BaseRewardAnimationScript : Component, IPointerDown
     {
         _model.scene.boxOpenSound?.Invoke();
         claimButton.text.SetText(_model.scene.claimText);
-        _animator.Play("GiftBoxOpen");
+        animator.Play("GiftBoxOpen");
         yield return Wait.Seconds(0.5f);
-        _animator.Play("ClaimButtonEntry");
+        animator.Play("ClaimButtonEntry");
         yield return Wait.Seconds(0.65f);
         var coins = Gems is not null;
         var places = PrizeCard.Dealt(_cards.Length);
@@ -169,6 +167,9 @@ public sealed class BaseRewardAnimationScript : Component, IPointerDown
 
     public void OnPointerDown(Touch touch) => ClaimGifts();
 
+    /// <summary>The back key takes the gifts as a tap does.</summary>
+    public override void Close() => ClaimGifts();
+
     /// <summary>The player takes everything out of the box, once.</summary>
     public void ClaimGifts()
     {
@@ -190,7 +191,7 @@ public sealed class BaseRewardAnimationScript : Component, IPointerDown
         giftParent.Box.FadeTo(0, 0.5f).Delay(0.75f);
         yield return Wait.Seconds(0.75f);
         _model.scene.updateCurrencyContainer.SafeInvoke();
-        Close();
+        Leave();
     }
 
     // ---- coins -------------------------------------------------------------------------------------------------
@@ -222,7 +223,7 @@ public sealed class BaseRewardAnimationScript : Component, IPointerDown
 
     // ---- the end -----------------------------------------------------------------------------------------------
 
-    private void Close()
+    private void Leave()
     {
         const float Time = 0.5f, Pause = 0.5f;
         closing = true;
@@ -232,7 +233,7 @@ public sealed class BaseRewardAnimationScript : Component, IPointerDown
         end.Then(() =>
         {
             Clock.Scale = 1;
-            Node.TakesTouches = false;
+            BeginClosing();
             _model.scene.baseOnComplete.SafeInvoke();
             _model.onComplete.SafeInvoke();
         }).Rest(2).Then(Node.Destroy);

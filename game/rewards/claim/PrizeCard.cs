@@ -26,10 +26,13 @@ public sealed class PrizeCard(ItemType type, int amount, Func<BrioText, GemClaim
         Node.Add(new Node("Icon", Rect.Centre(116 / Shown, 116 / Shown, 0, 30 / Shown)) { new Picture("icons/colour/" + IconOf(type)) });
         Node.Add(new Node("Amount", Rect.Centre((Width - 24) / Shown, 56 / Shown, 0, -62 / Shown)) { text });
         if (type == ItemType.GEM) Node.Add(gems = pile?.Invoke(text) ?? new(text));
-        if (gems is not null || amount != 0) text.SetText((gems is null ? "x" : "") + BrioUtils.SeperateThausand(amount));
+        if (gems is not null || amount != 0) text.SetText(AmountText(type, amount));
     }
 
-    private static string IconOf(ItemType type) => type switch
+    /// <summary>Coins are a plain number; all else is counted with an "x".</summary>
+    public static string AmountText(ItemType type, int amount) => (type == ItemType.GEM ? "" : "x") + BrioUtils.SeperateThausand(amount);
+
+    public static string IconOf(ItemType type) => type switch
     {
         ItemType.ROCKET => "rocket",
         ItemType.HAMMER => "hammer",

@@ -32,13 +32,14 @@ public sealed partial class EndGameDPController
     /// <summary>Leads to more rockets.</summary>
     public BrioButton rocketBrioButton = null!;
 
+    /// <summary>Among the links, hidden until their features show them; null until the level has ended.</summary>
+    public DailyQuestEndGameButtonScript? dailyQuestButton;
+    public WeeklyEventGameButtonController? weeklyEventBrioButton;
+
     public readonly Animator animator = new();
 
     /// <summary>The row of links and the offers beside the next level's button; they come when the bars are filled.</summary>
     private Node _buttons = null!;
-
-    /// <summary>The row at the bottom: the quest's and the event's buttons join it.</summary>
-    public Node links = null!;
 
     /// <summary>All buttons have come in, and the player has not gone on.</summary>
     public bool ButtonsShown => _buttons is { Active: true, Alpha: 1, TakesTouches: true };
@@ -115,13 +116,15 @@ public sealed partial class EndGameDPController
         Node.Add(new Node("Claim", Rect.OnScreen(145, 1100, 460, 128)) { claimButton }.Hidden());
         buttonShine = AddShine(nextLevelButton.Node, model.endGameButtonShineSound);
         claimButtonShine = AddShine(claimButton.Node, model.endGameButtonShineSound);
-        links = new Node("Links", EndScreenPlaces.Links)
+        var links = new Node("Links", EndScreenPlaces.Links)
         {
             new Row { Gap = EndScreenPlaces.LinkGap, Along = 0.5f },
             new Node("Words", EndScreenPlaces.WordsLink)
             {
                 new BrioButton(Look.Glass, static () => v2Gameplay.GameController.instance!.questionViewerController!.InitQuestionViewer()) { Icon = "open-book", IconSize = 52 },
             },
+            new Node("Quest", EndScreenPlaces.QuestLink) { (dailyQuestButton = new()) }.Hidden(),
+            new Node("Event", EndScreenPlaces.EventLink) { (weeklyEventBrioButton = new()) }.Hidden(),
             new Node("Explore", EndScreenPlaces.ExploreLink)
             {
                 exploreButton,

@@ -54,6 +54,7 @@ public sealed partial class EndGameDPController : SceneSingleton<EndGameDPContro
     public void SetButtonStatus(bool status)
     {
         exploreButton.interactable = rocketBrioButton.interactable = status;
+        dailyQuestButton!.interactable = weeklyEventBrioButton!.interactable = status;
         if (model!.settingsBrioButton is { } settings) settings.interactable = status;
     }
 

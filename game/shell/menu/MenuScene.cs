@@ -63,6 +63,8 @@ public static class MenuScene
             {
                 AtSide("Daily", 40, new Node("Calendar", Rect.Centre(78, 78)) { new CalendarButtonScript().Out(out var calendar) }, new BrioButton(() => menu.DailyPuzzleButtonClicked(false)).Out(out var daily)),
                 AtSide("Wheel", 598, Inline.Icon("prize-wheel", 78), new FortuneWheelButtonScript(() => menu.OpenWheelPopup(true)) { Text = LanguageScript.WheelSpinText }.Out(out var wheel)),
+                new Node("Quest", Rect.OnScreen(40, 714, 112, 168)) { new DailyQuestMenuButtonScript().Out(out var quest) }.Hidden(),
+                new Node("Event", Rect.OnScreen(598, 714, 112, 168)) { new WeeklyEventMenuButtonController().Out(out var weekend) }.Hidden(),
                 Progress(set),
                 new Node("Play", Rect.OnScreenBottom(145, 1000, 460, 128))
                 {
@@ -100,6 +102,8 @@ public static class MenuScene
         });
         canvas.Add(new TextController());
         canvas.Add(new MenuItemArranger());
+        canvas.Add(new DailyQuestMenuManager(quest));
+        canvas.Add(new WeeklyEventManager(weekend));
         canvas.Add(chooser);
         canvas.Add(menu);
         canvas.Add(new FortuneWheelHelper());

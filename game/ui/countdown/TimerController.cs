@@ -97,6 +97,9 @@ public sealed class TimerController : Component
 
     private void CountToDate(TimeSpan left)
     {
+        var second = (int)Math.Floor(left.TotalSeconds);
+        if (second == _lastSecond) return;
+        _lastSecond = second;
         if (left < TimeSpan.Zero) End();
         else if (timeFormat == TimeFormat.WATCH) Write(Watch(left));
         else if (left.TotalDays > 1) Write(Units((left.Days, 0), (left.Hours, 1)));
