@@ -34,10 +34,13 @@ public static class GameScene
         var board = new v2Gameplay.BoardController();
         var cards = new QuestionManager { levelTracker = new ZeltaLevelTracker() };
         board.questionController = cards;
+        board.dailyQuestionController = new DailyQuestionManager();
+        var stack = Rect.OnScreenTop(30, 131, QuestionCard.Width, QuestionCard.Height);
         return new Node("Level", Rect.Fill)
         {
             new Node("Board", Rect.Between(0.03f, v2Gameplay.BoardController.LowerEdge, 0.97f, v2Gameplay.BoardController.UpperEdge)) { board, new BoardAnimations() },
-            new Node("QuestionController", Rect.OnScreenTop(30, 131, QuestionCard.Width, QuestionCard.Height)) { cards }.Hidden(),
+            new Node("QuestionController", stack) { cards }.Hidden(),
+            new Node("DailyQuestionController", stack) { board.dailyQuestionController }.Hidden(),
             new Node("Tracker") { cards.levelTracker },
         };
     }

@@ -8,19 +8,6 @@ public class ScreenTests : SdkTest
 
     private static LumoMainMenuComponentHolder Widgets => LumoMainMenuComponentHolder.instance!;
 
-    private static readonly List<string> Heard = [];
-
-    private sealed class Calendar : DailyMetaController
-    {
-        public Calendar() => instance = this;
-
-        public override void OpenPanel() => Heard.Add("calendar");
-
-        public override void BackButtonOnClick() => Node.Active = false;
-
-        public override void UpdateCoin() { }
-    }
-
     private sealed class Wheel : FortuneWheelv2
     {
         public override void CloseButtonOnClick()
@@ -88,18 +75,16 @@ public class ScreenTests : SdkTest
     {
         ShellRun.StartAtMenu(folder, 40);
         (MenuController.fromDailyMeta, MenuController.fromSettingtoDaily, MenuController.fromDailyReminderToDaily) = (from == "puzzle", from == "settings", from == "reminder");
-        Scenes.Loaded += static _ => Scenes.Root!.Find("Canvas")!.Add(new Node("Calendar", Rect.Fill) { new Calendar() });
         Scenes.Load("Menu");
         Finger.Wait(0.2f);
-        Assert.Equal(from == "settings" ? 0 : 1, Heard.Count);
-        Finger.Wait(2);
-        Assert.Equal(["calendar"], Heard);
+        Assert.Equal(from != "settings", DailyMetaController.instance!.Live);
+        Finger.Wait(3);
+        Assert.True(DailyMetaController.instance.IsUncovered);
         // Who has not come for the calendar alone finds the menu below it.
         Assert.Equal(from == "reminder" ? 1 : 0, Widgets.heightCanvasGroup.Alpha);
         ShellRun.Back();
-        Assert.False(DailyMetaController.instance!.Live);
-        Menu.AfterCloseDailyMeta(true);
-        Finger.Wait(1);
+        Finger.Wait(2);
+        Assert.False(DailyMetaController.instance.Live);
         Assert.Equal((1, false, false), (Widgets.heightCanvasGroup.Alpha, MenuController.fromSettingtoDaily, MenuController.fromDailyReminderToDaily));
         Assert.Equal(0, Journal.Errors);
     }

@@ -17,4 +17,13 @@ public static class OldCalendarData
         }
         SetDailyDataMerged(1);
     }
+
+    /// <summary>A month that earlier versions counted as complete is so for this opening.</summary>
+    public static void MergeCompletedMonths(List<DailyMetaMonthClass> months)
+    {
+        if (IsDailyCollectionDataMerged()) return;
+        foreach (var month in months.Where(static month => month.year == Clock.Now.Year))
+            month.monthCompleted |= GetDailyMetaExclamation(month.month, month.year) == 1 || month.ShownStars == month.totalDay;
+        SetDailyCollectionDataMerged(1);
+    }
 }

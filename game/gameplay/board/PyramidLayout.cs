@@ -38,6 +38,7 @@ public sealed class PyramidLayout : LevelLayout
         {
             foreach (var cell in word.cells) cell.Node.Active = false;
             GameController.game!.words.Remove(word);
+            GameController.instance?.dailyInGameProgressBar?.SetTotalWordsInCurrentGame(GameController.game.words.Count);
         }
     }
 

@@ -90,6 +90,15 @@ public sealed class QuestionCard : Component
         HideBigQuestionCells();
     }
 
+    /// <summary>In a daily game the time stands below the clue, which moves up for it.</summary>
+    public TimeBar AddTimeBar()
+    {
+        var bar = new TimeBar();
+        foreach (var part in _clue.Children) part.AnchoredPosition += new System.Numerics.Vector2(0, 10);
+        _clue.Add(TimeBar.Make(bar));
+        return bar;
+    }
+
     private void ArrangeText()
     {
         _text.Size = TextSize;
@@ -120,6 +129,13 @@ public sealed class QuestionCard : Component
         _clue.Active = depth == 0;
         _sheet.Rect = depth == 0 ? Rect.Fill : Rect.Top(CoveredHeight);
         Node.Alpha = depth < Places.Length ? 1 : 0;
+    }
+
+    /// <summary>The same, and whatever moved it before stops.</summary>
+    public void JumpTo(int depth)
+    {
+        _motion[0]?.Stop();
+        PutAt(depth);
     }
 
     /// <summary>Moves there after some game seconds, with a small bounce.</summary>

@@ -12,47 +12,11 @@ namespace Zelta;
 /// </summary>
 public sealed partial class QuestionManager : BaseQuestionManager
 {
-    /// <summary>Up to this level there are no buttons for the next card yet.</summary>
-    private const int LastLevelWithoutNext = 3;
-
-    /// <summary>How far the cards move down on a wide screen.</summary>
-    private const float WideShift = 24;
-
-    /// <summary>How long the wheel rests after a find, and after a change of card.</summary>
-    private const float FoundPause = 1.8f;
-    private const float ChangePause = 0.8f;
-
-    private float _lowered;
-    private Node _area = null!;
-    private Node _next = null!;
-
-    private static Level Game => GameController.game!;
-
-    protected override void OnBuild()
-    {
-        Node.Add(new Node("Tap", Rect.Fill) { new BrioButton(ClickQuestionArea) { disableEventTrigger = true, avoidMulticlickTime = 0.3f } });
-        Node.Add(new Node("Cards", Rect.Fill) { TakesTouches = false }.Out(out _area));
-        var face = new ButtonStyle(new Surface(Look.Set.Tile.Mix(Look.White, 0.88f)), Look.Set.Tile);
-        Node.Add(new Node("NextButton", Rect.At(618, 40, 56, 56)) { new Button(face, ClickNextCardButton) { LineIcon = "next", IconSize = 32, Radius = 20 } }.Hidden().Out(out _next));
-    }
-
-    protected override void OnCreate() => NextQuestionDisable();
-
     protected override void OnStart()
     {
+        base.OnStart();
         WordController.instance!.onNotFound += OnWordNotFound;
-        Stage.Resized += Stand;
         StartRoutine(HandleNewGame());
-    }
-
-    protected override void OnDestroy() => Stage.Resized -= Stand;
-
-    /// <summary>On wide screens the cards stand lower, like the board.</summary>
-    private void Stand()
-    {
-        var lowered = StandardNarrowScreenScript.GetScreenType() == ScreenType.WIDE ? WideShift : 0;
-        Node.AnchoredPosition += new System.Numerics.Vector2(0, _lowered - lowered);
-        _lowered = lowered;
     }
 
     // ---- the level's start -------------------------------------------------------------------------------------
@@ -60,31 +24,12 @@ public sealed partial class QuestionManager : BaseQuestionManager
     private IEnumerator HandleNewGame()
     {
         yield return null;
-        Stand();
-        Prepare(Game);
+        Deal(Order(Game).FindAll(static word => !word.found));
         if (Done(Tutorials.BasicTutorial) || PlayerPrefsManager.GetLevel() > 1) SetDone(Tutorials.BasicTutorial);
         else if (GetCurrentQuestionCardObject() is { } card) card.Node.Layer = DrawOrder.ExplainedClueCard;
         StartRoutine(SelectStartingWord());
         // After the level's own rules, which look at the card on top.
         WordController.instance!.onWordFound += OnWordFound;
-    }
-
-    /// <summary>Makes a card for each word that is not found, the first clue's on top.</summary>
-    private void Prepare(Level level)
-    {
-        questionCards = [];
-        var open = Order(level).FindAll(static word => !word.found);
-        for (var i = open.Count - 1; i >= 0; i--)
-        {
-            var node = QuestionCard.Create();
-            _area.Add(node);
-            var card = node.Get<QuestionCard>()!;
-            card.SetData(open[i].GetQuestion());
-            card.InitializeBigCardMode();
-            card.AnimateCreation(0.1f * questionCards.Count, i);
-            questionCards.Add(card);
-        }
-        SoundManager.instance.PlayCardsOpening();
     }
 
     private IEnumerator SelectStartingWord()
@@ -146,59 +91,16 @@ public sealed partial class QuestionManager : BaseQuestionManager
 
     // ---- what others ask ---------------------------------------------------------------------------------------
 
-    public override Word GetSelectedWord() => questionCards[^1].questionData.releatedWord;
-
-    public override QuestionCard? GetCurrentQuestionCardObject() => questionCards.LastOrDefault();
-
     public override void HintUsed(bool track)
     {
         GetCurrentQuestionCardObject()?.CheckBigCellWord();
         if (track && Game.mode == GameMode.NORMAL) levelTracker?.HintUsed();
     }
 
-    public override IEnumerator RocketUsed()
-    {
-        yield return Wait.Seconds(2);
-        foreach (var card in questionCards) card.CheckBigCellWord();
-    }
-
-    public override void NextQuestionEnable()
-    {
-        nextQuestionAvailable = GameController.NumberOf(Game) > LastLevelWithoutNext && questionCards.Count > 1;
-        _next.Active = nextQuestionAvailable;
-    }
-
-    public override void NextQuestionDisable()
-    {
-        nextQuestionAvailable = false;
-        if (questionCards.Count < 2) _next.Active = false;
-    }
-
-    public override void BackButtonClicked()
-    {
-        for (var i = 0; i < questionCards.Count; i++) questionCards[^(i + 1)].AnimateQuit(0.02f * i, 0.1f);
-    }
-
     // ---- another card ------------------------------------------------------------------------------------------
 
-    private void ClickNextCardButton()
-    {
-        if (ChangeCard()) Analytics.LogEvent("next_cardbutton_clicked");
-    }
-
-    private void ClickQuestionArea() => ChangeCard();
-
-    private bool ChangeCard()
-    {
-        var mayChange = PlayerPrefsManager.GetLevel() > LastLevelWithoutNext;
-        if (mayChange && !nextQuestionAvailable) return false;
-        if (mayChange) OnNextCardUsed();
-        if (currentShownQuestion is { } shown) SaveLoad.instance!.HandleNextCardUsed(shown.releatedWord);
-        return mayChange;
-    }
-
     /// <summary>The top card and all solved ones below it go to the back.</summary>
-    public void OnNextCardUsed()
+    public override void OnNextCardUsed()
     {
         v2Gameplay.WheelController.instance!.DisableWheelInput(ChangePause);
         useHintAvailable = false;

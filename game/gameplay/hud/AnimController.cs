@@ -149,6 +149,8 @@ public sealed partial class AnimController : SceneSingleton<AnimController>
             button?.slideAnimator?.SendBack();
         foreach (var near in new[] { Objects.newShuffleButton, Objects.questionViewerButton }) near?.Get<BrioBase.SlideAnimator>()?.SendBack();
         Holder.levelTitle.HideLevelTitle(0.3f);
+        Objects.freezeButton?.Get<BrioBase.SlideAnimator>()!.SendBack();
+        Objects.dailyInGameProgressBar?.Leave();
         if (Objects.butterflyRewardArea is { } area) area.MoveTo(area.Position + new Vector2(0, 1.8f), 0.2f);
     }
 

@@ -40,6 +40,7 @@ public sealed class GameHud : Component
         Node.Add(new Node("EndGame", Rect.Fill) { new EndGameDPController().Out(out holder.endgame) }.Hidden());
         // What follows stays in sight at the end of the level.
         AddBar();
+        DailyHud.AddTo(this);
         AddFreeRockets();
         AddPraise();
         objects.hintFadePanel = new Node("HintFadePanel", Rect.Fill) { new FadePanel() }.With(static node => node.Layer = DrawOrder.Dim).Hidden();

@@ -5,5 +5,9 @@ public sealed class ObjectHolder : SceneSingleton<ObjectHolder>
 {
     public Node? wheel, board, newShuffleButton, questionViewerButton, hintFadePanel, butterflyRewardArea, bonusWordButton, infiniteRocket;
 
+    public Node? freezeButton, dailyReminderButton;
+
+    public DailyInGameProgressBar? dailyInGameProgressBar;
+
     protected override void OnCreate() => instance = this;
 }

@@ -22,6 +22,7 @@ public sealed partial class GameController
     {
         NotificationController.HintNotification();
         VibrationManager.WordVibrate();
+        dailyInGameProgressBar?.WordFound();
         var left = LeftWordCount();
         if (mode == GameMode.NORMAL && left == 0) isLastWordBonus = word.bonus;
         if (word == game!.words[0] && left > 1) GameplayComponentHolder.instance?.longWordRibbon?.ActivateRibbon(SelectedLetterBGColor, LanguageScript.longWordRibbonTexts.GetRandomItem());
@@ -49,9 +50,10 @@ public sealed partial class GameController
         var own = levelToOpen == -1;
         levelEnd();
         RequestManager.instance.LogRequest();
-        if (!own) return;
-        if (mode == GameMode.DAILY) LevelPersistentStatusManager.instance.CompleteLevelDaily();
-        else if (mode == GameMode.NORMAL) LevelPersistentStatusManager.instance.CompleteLevelNormal();
+        if (own && mode == GameMode.DAILY) LevelPersistentStatusManager.instance.CompleteLevelDaily();
+        else if (own && mode == GameMode.NORMAL) LevelPersistentStatusManager.instance.CompleteLevelNormal();
+        // After the statistics, which ask whether this was the day's first game.
+        DailyMetaGameController.instance?.starFound();
     }
 
     public void levelEnd()

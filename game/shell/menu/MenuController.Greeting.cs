@@ -54,7 +54,7 @@ public sealed partial class MenuController
             Movements.instance.executeWithDelay(Popups.OpenDailyQuestPopup, 0.5f);
             StandardPlayerPrefsManager.SetDailyQuestPopupOpen(1);
         }
-        else if (DailyMetaController.instance is not null && level >= RC.daily_appearlevel.GetIntValue() && PlayerPrefsManager.GetDailyMetaMenuTutorial() == 0)
+        else if (level >= RC.daily_appearlevel.GetIntValue() && PlayerPrefsManager.GetDailyMetaMenuTutorial() == 0)
             Movements.instance.executeWithDelay(Popups.OpenDailyMenuTutorialPopup, 1);
         else return false;
         return true;

@@ -151,6 +151,7 @@ public sealed partial class MenuController
         {
             if (!map.GoBack()) LevelsCloseButtonClicked();
         }
+        else if (questionSelectionController.Close()) return;
         else if (DailyMetaController.instance is { Live: true } calendar) calendar.BackButtonOnClick();
         else if (Widgets.settings.Node.Active) Widgets.settings.Close();
         else if (shouldExit && !isPopupOpened) PopupManager.instance.OpenAndroidExitPopup();

@@ -13,7 +13,7 @@ public sealed partial class MenuController
     // ---- daily puzzles -----------------------------------------------------------------------------------------
 
     /// <summary>The player comes out of a daily puzzle: the calendar opens instead of the menu.</summary>
-    private static bool ComesFromCalendar => DailyMetaController.instance is not null && (fromDaily || fromDailyMeta);
+    private static bool ComesFromCalendar => fromDaily || fromDailyMeta;
 
     /// <param name="delay">The menu is seen first.</param>
     public void DailyPuzzleButtonClicked(bool delay)
@@ -21,6 +21,7 @@ public sealed partial class MenuController
         if (DailyMetaController.instance is not { } calendar || ConnectionManager.instance.ShouldPunishUser(PunishmentType.WAIT)) return;
         PlayerPrefsManager.SetDailyPuzzleNewLabel(-1);
         if (!(fromDaily && fromDailyMeta)) SoundManager.instance.Click();
+        PopupManager.instance.CloseDailyMenuTutorialPopup();
         if (delay) Invoke(calendar.OpenPanel, 1.5f);
         else calendar.OpenPanel();
         FadeOutMenu();
@@ -30,6 +31,8 @@ public sealed partial class MenuController
     public void AfterCloseDailyMeta(bool shouldAnimateMenu)
     {
         Widgets.exploreButtonHolder.SetExplorerButtonStatus(Landscapes);
+        // The date on the daily button may have changed meanwhile.
+        TextController.instance?.SetTexts();
         SceneLogger.LogScreen(SceneLoggerEnum.MENU);
         if (shouldAnimateMenu) AnimateMenu();
     }

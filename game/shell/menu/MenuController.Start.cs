@@ -143,11 +143,7 @@ public sealed partial class MenuController
     private bool Appear()
     {
         GemSegmentationController.SetSegmentationType();
-        if (ComesFromCalendar)
-        {
-            DailyPuzzleButtonClicked(false);
-            fromGame = false;
-        }
+        if (ComesFromCalendar) ReturnToCalendar();
         if (fromDailyReminderToDaily)
         {
             fromDailyReminderToDaily = false;

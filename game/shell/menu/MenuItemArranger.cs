@@ -20,6 +20,6 @@ public sealed class MenuItemArranger : SceneSingleton<MenuItemArranger>
     {
         yield return null;
         var daily = LumoMainMenuComponentHolder.instance!.dailyButton;
-        daily.Node.Active = DailyMetaController.instance is not null && PlayerPrefsManager.GetLevel() >= dailyAppearLevel;
+        daily.Node.Active = PlayerPrefsManager.GetLevel() >= dailyAppearLevel;
     }
 }

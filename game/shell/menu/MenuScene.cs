@@ -82,6 +82,8 @@ public static class MenuScene
                 },
             }.Out(out var height),
             LevelMap.Make(menu.LevelsCloseButtonClicked).Out(out var map),
+            DailyMetaController.Make().Out(out menu.dailyMetaPopup),
+            new Node("QuestionSelection", Rect.Fill) { new QuestionSelectionController().Out(out menu.questionSelectionController) },
             new Node("SettingsPopup", Rect.Fill) { settings, helper }.Hidden(),
             languages,
             new Node("AnimBG", Rect.Fill) { animBG }.Hidden(),

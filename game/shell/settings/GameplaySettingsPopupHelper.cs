@@ -53,7 +53,7 @@ public sealed class GameplaySettingsPopupHelper : SceneSingleton<GameplaySetting
     public bool DailyGameControl()
     {
         var today = Clock.Now;
-        return DailyMetaController.instance is not null && GetGameStatus() == GameStatus.NORMAL && PlayerPrefsManager.GetLevel() >= MenuItemArranger.UsualLevel
+        return GetGameStatus() == GameStatus.NORMAL && PlayerPrefsManager.GetLevel() >= MenuItemArranger.UsualLevel
             && PlayerPrefsManager.GetCurrentDailyMetaGameStatus(today.Day, today.Month, today.Year) == -1;
     }
 
