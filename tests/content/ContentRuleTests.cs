@@ -35,6 +35,7 @@ public class ContentRuleTests(SampleContent sample) : IClassFixture<SampleConten
     [InlineData("spgamedata/english/section_2", "\\|…", "|A clue that goes on and on until nobody can remember how it once began", "level 13: \\w+: its clue has \\d\\d characters")]
     [InlineData("spgamedata/english/section_2", "\\|66#", "|65#", "level 13: \\w+: clue number 65 also belongs to")]
     [InlineData("spgamedata/english/section_2", "\\|V\\|(\\d+)\"", "|BV|$1\"", "level 13: its bonus word and the schedule don't agree")]
+    [InlineData("spgamedata/english/section_12", "(?<=#0\\|2\\|\\w{5})\\w", "", "\\d+ of its \\d+ answers have 6 letters or more: less than 40 %")]
     [InlineData("dailygamedata/dailyenglish", ",\\{\"l\":\"1200\".*?\\}", "", "only 199 of at least 200 games")]
     [InlineData("dailygamedata/dailyenglish", ",\\{\"l\":\"1197\".*(?=\\])", "", "only 49 of at least 50 categories")]
     [InlineData("dailygamedata/dailyenglish", "Category 2", "Category 1", "Category 1: 5 games")]

@@ -13,6 +13,8 @@ public sealed class SampleContent : IDisposable
 
     private static readonly string[] Words = ["0|2|SAND", "0|2|SALT", "0|5|DAD", "2|0|ISLAND", "1|0|PIG"];
 
+    private static readonly string[] LateWords = ["0|2|SAND", "0|2|SALTED", "0|5|DAD", "2|0|ISLAND", "1|0|PIG"];
+
     public string Folder { get; } = Directory.CreateTempSubdirectory("content").FullName;
 
     public SampleContent()
@@ -71,6 +73,7 @@ public sealed class SampleContent : IDisposable
         int[] factors = [1, 3, 5, 7, 9, 11, 15, 17, 19, 21, 23, 25];
         string Hide(string text) => string.Concat(text.Select(letter => char.IsAsciiLetter(letter) ? (char)('A' + (factors[number / 26] * (letter - 'A') + number) % 26) : letter));
         var (used, directions) = (number < 4 ? 4 : 5, "HVVHV");
-        return new(number, 4, 6, 0, string.Join('#', Words.Take(used).Select((word, i) => $"{Hide(word)}|…|{directions[i]}|{5 * number + i}")));
+        var (words, rows) = number < LongAnswers.FirstLevel ? (Words, 4) : (LateWords, 6);
+        return new(number, rows, 6, 0, string.Join('#', words.Take(used).Select((word, i) => $"{Hide(word)}|…|{directions[i]}|{5 * number + i}")));
     }
 }

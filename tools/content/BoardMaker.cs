@@ -2,7 +2,8 @@ namespace Lumo.Content;
 
 /// <summary>Grows compact, well-crossed boards out of the words that a level may take, and keeps the best.</summary>
 /// <param name="count">How many words cross each other; a bonus word comes on top.</param>
-public sealed class BoardMaker(IReadOnlyList<Option> options, int count, bool bonus)
+/// <param name="longAnswers">Which words are long, if the board must have <see cref="LongAnswers.OnBoard"/> of them; else null.</param>
+public sealed class BoardMaker(IReadOnlyList<Option> options, int count, bool bonus, LongAnswers? longAnswers = null)
 {
     /// <summary>The largest board, bonus word included.</summary>
     public const int MaxRows = 9, MaxColumns = 10;
@@ -11,6 +12,9 @@ public sealed class BoardMaker(IReadOnlyList<Option> options, int count, bool bo
 
     /// <summary>Cells of this size are easy to read: there is no point in a smaller board.</summary>
     private const int LargeEnough = 88;
+
+    /// <summary>What a long word is worth where the board needs one, and what it loses elsewhere.</summary>
+    private const int LongWordWorth = 260;
 
     private readonly ILookup<char, (int Option, int Index)> _byLetter =
         options.Index().SelectMany(entry => entry.Item.Word.Select((letter, index) => (letter, Place: (entry.Index, index)))).ToLookup(pair => pair.letter, pair => pair.Place);
@@ -38,6 +42,7 @@ public sealed class BoardMaker(IReadOnlyList<Option> options, int count, bool bo
         while (chosen.Count < count)
         {
             var (best, bestScore) = ((Option: -1, Row: 0, Column: 0, Down: false), int.MinValue);
+            var lacksLongWords = LacksLongWords(chosen);
             foreach (var (row, column, letter, down) in grid.OpenSquares())
                 foreach (var (option, index) in _byLetter[letter])
                 {
@@ -45,6 +50,8 @@ public sealed class BoardMaker(IReadOnlyList<Option> options, int count, bool bo
                     var crossings = grid.Fits(options[option].Word, top, left, down, out var cell);
                     if (crossings == 0) continue;
                     var score = luck[option] + 200 * crossings + 12 * Math.Min(cell, LargeEnough);
+                    // A long word down takes many rows and shrinks the cells: long words are wanted across.
+                    if (IsLong(options[option])) score += lacksLongWords && !down ? LongWordWorth : -LongWordWorth;
                     if (score <= bestScore || chosen.Any(options[option].Betrays)) continue;
                     (best, bestScore) = ((option, top, left, down), score);
                 }
@@ -54,6 +61,10 @@ public sealed class BoardMaker(IReadOnlyList<Option> options, int count, bool bo
         }
         return Finish(grid, chosen, luck);
     }
+
+    private bool IsLong(Option option) => longAnswers?.IsLong(option.Word) == true;
+
+    private bool LacksLongWords(List<Option> chosen) => longAnswers != null && chosen.Count(IsLong) < LongAnswers.OnBoard;
 
     private (Crossword? Board, int Score) Finish(Grid grid, List<Option> chosen, int[] luck)
     {
@@ -78,6 +89,7 @@ public sealed class BoardMaker(IReadOnlyList<Option> options, int count, bool bo
             words.Add(new(options[star].Word, options[star].Clue, (rows - options[star].Word.Length) / 2, columns - 1, true, Bonus: true));
             chosen.Add(options[star]);
         }
+        if (LacksLongWords(chosen)) return default;
         var empty = grid.Rows * grid.Columns - grid.Letters;
         return (new(rows, columns, words),
             chosen.Sum(option => option.Worth) + 100 * crossings.Sum() + 60 * twice + 25 * Math.Min(Crossword.CellSize(rows, columns), LargeEnough) - 40 * empty);

@@ -156,6 +156,7 @@ public sealed partial class ContentCheck
     {
         var schedule = new DecypherKeyManager();
         var bonusLevels = RemoteDefault("bonusword_levels");
+        var longAnswers = LongAnswers.Of(language);
         var clues = new Dictionary<int, (string Word, string Clue)>();
         var lastLevel = new Dictionary<string, int>();
         var boards = new Dictionary<string, int>();
@@ -165,6 +166,7 @@ public sealed partial class ContentCheck
             var file = $"spgamedata/{language}/section_{section.SectionID}";
             var sets = Read<LevelFile>(file) is { Sections: [var only] } ? only.Sets : [];
             Expect(sets.Select(set => set.Levels.Count).SequenceEqual(section.Sets.Select(set => set.TotalLevelCount)), file, "its sets and levels are not those of the catalogue");
+            var lateAnswers = new List<string>();
             foreach (var level in sets.SelectMany(set => set.Levels))
             {
                 Expect(level.Number == ++number, file, $"level {level.Number}: its number should be {number}");
@@ -181,6 +183,7 @@ public sealed partial class ContentCheck
                 }
                 foreach (var problem in BoardCheck.Run(board, number)) Expect(false, file, $"{place}: {problem}");
                 Expect(board.Words.Any(word => word.Bonus) == (schedule.DecypherEventKey(number, bonusLevels) == "B"), file, $"{place}: its bonus word and the schedule don't agree");
+                if (number >= LongAnswers.FirstLevel) lateAnswers.AddRange(board.Words.Select(word => word.Word));
                 var words = string.Join(',', board.Words.Select(word => word.Word).Order(StringComparer.Ordinal));
                 Expect(boards.TryAdd(words, number), file, $"{place}: has the same words as level {boards.GetValueOrDefault(words)}");
                 foreach (var (word, clue, _, _, _, _) in board.Words)
@@ -195,6 +198,9 @@ public sealed partial class ContentCheck
                     lastLevel[word] = number;
                 }
             }
+            var found = lateAnswers.Count(longAnswers.IsLong);
+            Expect(100 * found >= longAnswers.Percent * lateAnswers.Count, file,
+                $"{found} of its {lateAnswers.Count} answers have {longAnswers.Letters} letters or more: less than {longAnswers.Percent} %");
         }
     }
 

@@ -49,7 +49,12 @@ public static class ContentTool
             JsonFile.Write(Path.Combine(resources, "dailygamedata", $"daily{language}.json"), DailyFile.FromList(Path.Combine(folder, "daily.txt")));
 
             var number = 0;
-            var maker = new LevelMaker(Entry.ReadAll(Path.Combine(folder, "words.txt")), level => schedule.DecypherEventKey(level, bonusLevels) == "B");
+            var words = Entry.ReadAll(Path.Combine(folder, "words.txt"));
+            var maker = new LevelMaker(words, level => schedule.DecypherEventKey(level, bonusLevels) == "B")
+            {
+                LateEntries = Entry.ReadAll(Path.Combine(folder, "late-words.txt"), lastId: words.Sum(entry => entry.Clues.Count)),
+                LongAnswers = LongAnswers.Of(language),
+            };
             var levels = Path.Combine(resources, "spgamedata", language);
             if (Directory.Exists(levels)) Directory.Delete(levels, recursive: true);
             foreach (var (s, sets) in maker.Make(journey).Index())

@@ -4,10 +4,11 @@ namespace Lumo.Content;
 public sealed record Entry(string Word, IReadOnlyList<Clue> Clues)
 {
     /// <summary>Reads a "words.txt": a line for each clue, WORD|clue|difficulty|theme; "#" starts a comment.</summary>
-    public static IReadOnlyList<Entry> ReadAll(string path)
+    /// <param name="lastId">The clues are numbered on from this one.</param>
+    public static IReadOnlyList<Entry> ReadAll(string path, int lastId = 0)
     {
         var clues = new OrderedDictionary<string, List<Clue>>();
-        var id = 0;
+        var id = lastId;
         foreach (var (number, line) in File.ReadLines(path).Index())
         {
             if (string.IsNullOrWhiteSpace(line) || line.StartsWith('#')) continue;

@@ -44,6 +44,12 @@ public sealed class LevelMaker(IReadOnlyList<Entry> entries, Func<int, bool> has
     private readonly Dictionary<string, int> _lastLevel = [];
     private readonly Dictionary<string, int> _uses = [];
 
+    /// <summary>Further words, which only the levels from <see cref="LongAnswers.FirstLevel"/> on may take.</summary>
+    public IReadOnlyList<Entry> LateEntries { get; init; } = [];
+
+    /// <summary>Which answers count as long in those levels; null if their boards need none.</summary>
+    public LongAnswers? LongAnswers { get; init; }
+
     /// <summary>The boards of a journey's sections, set by set.</summary>
     public IEnumerable<IReadOnlyList<IReadOnlyList<Crossword>>> Make(Journey journey)
     {
@@ -72,9 +78,10 @@ public sealed class LevelMaker(IReadOnlyList<Entry> entries, Func<int, bool> has
         var target = level <= Rest ? 10 : 13 + 13 * level / total + swing;
         var hardest = level <= 10 ? 1 : level <= Rest ? 2 : level <= 60 ? 3 : 5;
         var longest = level <= 3 ? 5 : level <= Rest ? 6 : 8;
+        var late = level >= LongAnswers.FirstLevel;
 
         var options = new List<Option>();
-        foreach (var entry in entries)
+        foreach (var entry in late ? entries.Concat(LateEntries) : entries)
         {
             if (entry.Word.Length > longest || level - _lastLevel.GetValueOrDefault(entry.Word, -Rest) <= Rest) continue;
             var used = _uses.GetValueOrDefault(entry.Word);
@@ -87,7 +94,10 @@ public sealed class LevelMaker(IReadOnlyList<Entry> entries, Func<int, bool> has
             options.Add(new(entry.Word, clue, worth));
         }
 
-        var board = InCardOrder(new BoardMaker([.. options.OrderByDescending(option => option.Worth).Take(Choice)], words, bonus).Make((ulong)level));
+        var quota = late ? LongAnswers : null;
+        // Long words are worth more and would crowd out the short ones that hold a board together: each kind has its own choice.
+        var choice = options.OrderByDescending(option => option.Worth).GroupBy(option => quota?.IsLong(option.Word)).SelectMany(kind => kind.Take(Choice));
+        var board = InCardOrder(new BoardMaker([.. choice], words, bonus, quota).Make((ulong)level));
         foreach (var word in board.Words)
         {
             _lastLevel[word.Word] = level;
