@@ -14,6 +14,7 @@ public static class GameScene
         var controller = new GameController();
         scene.Add(new Node("Game") { controller, new WordController(), new SaveLoad(), new Writer(), new ExtraWordController(), new RemoteClasses(), new WordLogger() });
         scene.Add(new Node("Goals") { new DailyQuestGameManager(), new WeeklyEventGameManager() });
+        scene.Add(new Node("Oysters") { new OysterController() });
         scene.Add(new Node("Canvas", Rect.Fill)
         {
             new UISwapper(),
@@ -27,6 +28,15 @@ public static class GameScene
         scene.Add(new Node("MenuCanvas", Rect.Fill) { new UISwapper(), PopupHolder.Make("Panel", static () => GameMenuController.instance!.FadePanelOnClick()) });
         hud.objects.board = scene.Find("Canvas/Level/Board");
         hud.objects.wheel = scene.Find("Canvas/Wheels/Wheel");
+        if (!GameController.daily && !GameController.dailyMeta) controller.butterflyController = AddButterflies(scene, hud.objects.butterflyReward!);
+    }
+
+    private static ButterflyController AddButterflies(Node scene, ButterflyRewardController reward)
+    {
+        var butterflies = new ButterflyController { butterflyCardHolder = new("ButterflyHolder", Rect.At(14, 35, 62, 62)), butterflyRewardController = reward };
+        scene.Find("Canvas/Level/QuestionController")!.Add(butterflies.butterflyCardHolder);
+        scene.Add(new Node("Butterflies") { butterflies });
+        return butterflies;
     }
 
     private static Node MakeBoard()

@@ -30,6 +30,8 @@ internal static class LevelRun
     public static void KnowEverything()
     {
         foreach (var tutorial in Enum.GetValues<MainTutorialController.Tutorials>()) MainTutorialController.SetDone(tutorial);
+        Preferences.SetInt("welcome_gift_count", 1);
+        Preferences.SetInt("coin_refill_count", 1000);
         PlayerPrefsManager.SetProPopupOpenCount(int.MaxValue);
         PlayerPrefsManager.SetStarterPackPopupOpenCount(int.MaxValue);
         Preferences.SetInt("last_no_ads_popup_level", int.MaxValue);

@@ -9,7 +9,6 @@ public static class PlaceViews
     {
         Start();
         var hud = GameplayComponentHolder.instance!.Node;
-        hud.Add(Box("Bonus", LevelPlaces.BonusRing));
         hud.Add(Box("Free", LevelPlaces.FreeGift));
     }
 

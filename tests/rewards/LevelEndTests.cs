@@ -81,17 +81,18 @@ public class LevelEndTests
     }
 
     [Fact]
-    public void A_gift_pays_once_and_at_once() => FreshRun.Of(Gift);
+    public void A_gift_is_paid_with_its_level_and_shown_at_the_claim() => FreshRun.Of(Gift);
 
     private static void Gift()
     {
         LevelRun.Start("English", 8);
         var (coins, rockets) = (PlayerPrefsManager.GetCoin(), PlayerPrefsManager.GetRocketValue());
         var claim = EndLevel();
-        Assert.Equal(coins, PlayerPrefsManager.GetCoin());
-        Finger.Tap(claim);
         var paid = PlayerPrefsManager.GetCoin() - coins;
         Assert.InRange(paid, 80, 120);
+        Balances.Show();
+        Assert.Equal(BrioUtils.SeperateThausand(coins), GameplayComponentHolder.instance!.shopButton.text.Text);
+        Finger.Tap(claim);
         Finger.Tap(claim);
         LevelRun.Run(4);
         Assert.Equal((coins + paid, rockets + 1), (PlayerPrefsManager.GetCoin(), PlayerPrefsManager.GetRocketValue()));
@@ -130,14 +131,25 @@ public class LevelEndTests
     }
 
     [Fact]
-    public void A_level_solved_again_after_a_gift_brings_the_gift_again() => FreshRun.Of(Again, Directory.CreateTempSubdirectory("gift").FullName);
+    public void An_unopened_gift_is_kept_and_a_level_solved_again_brings_none() => FreshRun.Of(Again, Directory.CreateTempSubdirectory("gift").FullName);
 
     private static void Again(string folder)
     {
-        ShellRun.StartAtMenu(folder, 9);
+        ShellRun.StartAtMenu(folder, 8);
+        var before = PlayerPrefsManager.GetCoin();
+        ShellRun.PlayLevel();
+        v2Gameplay.BoardController.instance!.finishGame();
+        var coins = PlayerPrefsManager.GetCoin();
+        Assert.Equal(9, PlayerPrefsManager.GetLevel());
+        Assert.InRange(coins - before, 80, 120);
+        Assert.True(LevelRun.Until(() => Button("Claim") is not null));
+        ShellRun.Back();
+        Assert.True(LevelRun.Until(static () => ShellRun.MenuReady));
+        Assert.Equal(BrioUtils.SeperateThausand(coins), LumoMainMenuComponentHolder.instance!.shopButton.text.Text);
+
         GameController.levelToOpen = 3;
         Scenes.Load(GameScene.Name);
-        Assert.Equal("Claim", EndLevel().Name);
+        Assert.Equal(("Next", coins), (EndLevel().Name, PlayerPrefsManager.GetCoin()));
         ShellRun.End();
         Directory.Delete(folder, recursive: true);
     }
@@ -149,26 +161,19 @@ public class LevelEndTests
     {
         (string Prizes, string Pool, string Paid)[] lists =
         [
-            ("c:1|r:2|s:1", "30", "c60 r2 s1"),
-            ("c:0|r:2", "30", "r2"),
-            ("c:1|r:1|m:1|h:5", "30", "c60 r1 m1"),
-            ("c:x|r:|m|r:-3|q:4|h:3", "30", "h3"),
-            ("c:1|h:1", "many", "h1"),
+            ("c:1|r:2|s:1", "30", "GEM60 ROCKET2 SPIN1"),
+            ("c:0|r:2", "30", "ROCKET2"),
+            ("c:1|r:1|m:1|h:5", "30", "GEM60 ROCKET1 HAMMER1"),
+            ("c:x|r:|m|r:-3|q:4|h:3", "30", "HINT3"),
+            ("c:1|h:1", "many", "HINT1"),
             ("", "", ""),
         ];
-        var (screen, place) = (new EndGameDPController(), new Node("Place", Rect.Fill));
-        Finger.Open(place);
+        Finger.Open();
         foreach (var (prizes, pool, expected) in lists)
         {
             RemoteConfigPanel.ModifiedParametersDict["endgame_prize"] = prizes;
             RemoteConfigPanel.ModifiedParametersDict["endgame_prizepool"] = pool;
-            List<string> paid = [];
-            var gift = new EndGameGift { screen = screen, coinSegmentationAction = static coins => 2 * coins, currencyIncreaseAction = (type, amount) => paid.Add(type + amount), gemTarget = place };
-            place.Add(new Node("Gift", Rect.Fill) { gift });
-            gift.SetGift();
-            Assert.Empty(paid);
-            gift.ClaimGifts(null, null);
-            Assert.Equal(expected, string.Join(" ", paid));
+            Assert.Equal(expected, string.Join(" ", EndGameGift.DrawPrizes(static coins => 2 * coins).Select(static prize => $"{prize.Type}{prize.Amount}")));
         }
         Assert.Equal(0, Journal.Errors);
     }

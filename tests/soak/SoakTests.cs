@@ -82,7 +82,9 @@ public sealed class SoakTests
             else if (level > levels - Look) last = Math.Min(last, Memory());
         }
         if (last > Growth * first && last < long.MaxValue) errors.Add("The program has grown too much");
-        if (coins.GetValueOrDefault("EndGame").Times is var paid && paid != player.Gifts) errors.Add($"{player.Gifts} gifts were taken, and {paid} paid");
+        // The last level's gift is paid, but has not been claimed yet.
+        var gifts = player.Gifts + (codesubmodule.EndGameDPController.instance?.model is { giftPrizes.Count: > 0 } ? 1 : 0);
+        if (coins.GetValueOrDefault("EndGame").Times is var paid && paid != gifts) errors.Add($"{gifts} gifts were taken, and {paid} paid");
 
         Console.WriteLine($"{PlayerPrefsManager.GetTotalPlayedLevelCount()} levels in {watch.Elapsed.TotalSeconds:0} s, the next one is {PlayerPrefsManager.GetLevel()}; {first >> 20} MB after {WarmUp} levels, {last >> 20} MB at the end");
         Console.WriteLine($"coins: {start}{string.Concat(coins.Select(static entry => $" {entry.Value.Sum:+0;-0} {entry.Key} ({entry.Value.Times})"))} = {PlayerPrefsManager.GetCoin()}");

@@ -43,7 +43,7 @@ public class SoundManagerTests
             clips.Add(source.Clip!.Name);
             source.Stop();
         }
-        Assert.Equal(90, clips.Count);
+        Assert.Equal(97, clips.Count);
         // Cards are dealt and the daily gift opens with the same sound.
         Assert.Equal(clips.Count - 1, clips.Distinct().Count());
         Assert.All(clips, clip => Assert.True(Resource.Has(clip), clip));

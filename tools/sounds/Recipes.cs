@@ -11,7 +11,7 @@ internal static class Recipes
     /// <summary>The eight steps of a swiped word: from the fifth up to the key note.</summary>
     public static readonly string[] Steps = ["A4", "B4", "D5", "E5", "F#5", "A5", "B5", "D6"];
 
-    public static IEnumerable<Recipe> All => [.. Letters, .. Play, .. Screens, .. Shop, .. Wheel, .. Days, .. LevelEnd, .. Claims, Tune.Recipe];
+    public static IEnumerable<Recipe> All => [.. Letters, .. Play, .. Screens, .. Shop, .. Wheel, .. Days, .. LevelEnd, .. Claims, .. Butterflies, Tune.Recipe];
 
     private static IEnumerable<Recipe> Letters =>
     [
@@ -314,6 +314,55 @@ internal static class Recipes
             t.Sparkle(0.55, 0.6, 6, 0.08);
         }),
     ];
+
+    private static IEnumerable<Recipe> Butterflies =>
+    [
+        new("38", "butterfly-comes", Move, t =>
+        {
+            Wings(t, 20, 0.11);
+            t.Run(Thumb, 0.1, 0.3, "A5 F#5 B5 E5 F#5", 0.2, 0.8);
+        }),
+        new("39", "butterfly-comes-gold", Answer, t =>
+        {
+            Wings(t, 20, 0.11);
+            t.Run(Glass, 0.1, 0.24, "D6 A5 E6 B5 F#6 D6", 0.22, 0.8);
+            t.Sparkle(0.3, 1.4, 12, 0.08);
+        }),
+        new("40", "butterfly-restless", Move, t =>
+        {
+            Wings(t, 9, 0.07);
+            t.Run(Thumb, 0.05, 0.14, "B5 A5 B5 A5", 0.16, 0.2, 0.4);
+        }),
+        new("41", "butterfly-caught", Reward, t =>
+        {
+            Wings(t, 12, 0.09);
+            t.Run(Harp, 0.25, 0.07, "D5 F#5 A5 B5 D6 F#6", 0.3, 0.7);
+            t.Sparkle(0.6, 0.6, 6, 0.08);
+        }),
+        new("46", "butterfly-leaves", Move, t =>
+        {
+            Wings(t, 14, 0.09);
+            t.Run(Thumb, 0.05, 0.2, "B5 F#5 E5 B4", 0.22, 0.6);
+        }),
+        new("47", "butterfly-turns", Answer, t =>
+        {
+            t.Air(0, 0.45, 600, 3200, 0.12, 0.4, 0.75);
+            t.Run(Glass, 0.05, 0.06, "A5 B5 D6 E6", 0.2, ring: 0.5);
+            t.Mallet(0.36, "D5", 0.36);
+        }),
+        new("49", "package-ready", Answer, t =>
+        {
+            t.Run(Glass, 0, 0.14, "A5 D6 F#6", 0.3);
+            t.Harp(0.28, "D5", 0.24);
+            t.Sparkle(0.3, 0.5, 5, 0.07);
+        }),
+    ];
+
+    /// <summary>Wing beats that fade.</summary>
+    private static void Wings(Tape t, int beats, double gap)
+    {
+        for (var i = 0; i < beats; i++) t.Air(i * gap, 0.06, 900, 1500, 0.16 * (1 - 0.8 * i / beats), 0.7, 0.4, Math.Sin(i * 0.5) * 0.6);
+    }
 
     private static IEnumerable<Recipe> Wheel =>
     [

@@ -73,6 +73,7 @@ public sealed partial class BoardController
     {
         cell.hinted = true;
         SaveLoad.instance!.AddHint(cell.x, cell.y, game!);
+        cell.CollectStar(flightDelay: 0.15f);
         StartRoutine(Fly(cell, from, time));
     }
 
@@ -98,7 +99,7 @@ public sealed partial class BoardController
     /// <summary>The hint that shows a word's last letter completes it.</summary>
     private void CompleteByHint(Word word)
     {
-        if (Array.Exists(word.cells, static cell => cell.isItHintable() || cell.clovered)) return;
+        if (Array.Exists(word.cells, static cell => cell.isItHintable() || cell.clovered || cell.isOysterActive)) return;
         isLastCellOnWord = true;
         WordController.instance!.checkWord(word.word, true, true);
     }
@@ -124,6 +125,7 @@ public sealed partial class BoardController
         for (var i = ContentJson.Whole(count); i > 0 && getHintCell(word) is { } cell; i--)
         {
             SaveLoad.instance!.AddHint(cell.x, cell.y, game!);
+            cell.CollectStar(flightDelay: 0);
             cell.enableHint();
         }
     }

@@ -118,8 +118,8 @@ public sealed partial class BoardController
     {
         word.found = false;
         word.cells = new Cell[word.length];
-        // The bonus of a level is paid once.
-        if (PlayerPrefsManager.GetTotalPlayedLevelCount() < PlayerPrefsManager.GetLastBonusWordLevel()) word.bonus = false;
+        // The bonus of a level is paid once: not when it is solved again.
+        word.bonus = word.rawBonus && GameController.OwnProgress && PlayerPrefsManager.GetTotalPlayedLevelCount() >= PlayerPrefsManager.GetLastBonusWordLevel();
     }
 
     private Cell TakeCell(Word word, int letter, int x, int y)
@@ -136,7 +136,7 @@ public sealed partial class BoardController
 
     private void AddCoin(Cell cell)
     {
-        cell.bonus = game!.bonusWordLevel = true;
+        cell.bonus = cell.hasStar = game!.bonusWordLevel = true;
         cell.enableCoin();
         PlayerPrefsManager.SetLastBonusWordLevel(PlayerPrefsManager.GetTotalPlayedLevelCount());
         PlayerPrefsManager.SetBonusButtonActiveStatus(1);

@@ -123,6 +123,7 @@ public sealed partial class BoardController : SceneSingleton<BoardController>
         loadHints();
         SaveLoad.instance!.loadGame();
         FindIntersections();
+        if (g.mode != GameMode.DAILY) OysterController.instance?.PlaceOysters();
         GameController.instance!.isLastWordBonus = false;
         if (WeeklyEventGameManager.RunsIn(g.mode)) WeeklyEventGameManager.instance!.PlaceClovers(g);
         animations!.initAnim(board);

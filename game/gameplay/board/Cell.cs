@@ -42,6 +42,12 @@ public sealed class Cell : Component, IPointerDown
     /// <summary>It belongs to the bonus word and shows a coin.</summary>
     public bool bonus;
 
+    /// <summary>Its coin has not been counted in the bonus words' ring yet.</summary>
+    public bool hasStar;
+
+    public bool isOysterActive;
+    public Node? oyster;
+
     /// <summary>How many words go through it.</summary>
     public int intersectionCount;
 
@@ -108,7 +114,7 @@ public sealed class Cell : Component, IPointerDown
     }
 
     /// <summary>A hint may show its letter.</summary>
-    public bool isItHintable() => !found && !hinted && !clovered;
+    public bool isItHintable() => !found && !hinted && !isOysterActive && !clovered;
 
     public bool IsCrossing() => parentWords.Count > 1;
 
@@ -137,6 +143,9 @@ public sealed class Cell : Component, IPointerDown
         _change = null;
         linkedCell = null;
         found = hinted = clovered = hadClover = bonus = _placed = _shown = _selected = _awaited = false;
+        hasStar = isOysterActive = false;
+        oyster?.Destroy();
+        oyster = null;
         intersectionCount = 0;
         parentWords.Clear();
         questionCardCell = null;
@@ -162,7 +171,7 @@ public sealed class Cell : Component, IPointerDown
     public void enableLetter()
     {
         _placed = _shown = true;
-        _coin.Active = false;
+        _coin.Active = hasStar = false;
         Dress();
     }
 
@@ -193,7 +202,7 @@ public sealed class Cell : Component, IPointerDown
     public void enableHint()
     {
         hinted = _shown = true;
-        _coin.Active = false;
+        _coin.Active = hasStar = false;
         Dress();
     }
 
@@ -217,6 +226,7 @@ public sealed class Cell : Component, IPointerDown
         var price = MegaHintController.GetHintPrice();
         var hammers = PlayerPrefsManager.GetHammerValue();
         if (!isItHintable() || hammers <= 0 && PlayerPrefsManager.GetCoin() < price) return;
+        CollectStar(flightDelay: 0);
         enableHint();
         MegaHintController.instance?.closeLetterSelect();
         SaveLoad.instance!.AddHint(x, y, GameController.game!);
@@ -234,6 +244,16 @@ public sealed class Cell : Component, IPointerDown
         _coin.Active = true;
         _coin.Scale = Vector2.Zero;
         _coin.ScaleTo(1, 0.2f).Delay(0.5f).Ease(Ease.OutBack);
+    }
+
+    /// <summary>Its letter is shown without the word: its coin counts now, in the frame that stores the letter.</summary>
+    public void CollectStar(float flightDelay)
+    {
+        if (!hasStar) return;
+        hasStar = false;
+        BonusWordController.instance.bonusWordButton?.IncreaseProgress(1);
+        if (flightDelay > 0) Invoke(() => spawnCoin(ignoreFindBG: false), flightDelay);
+        else spawnCoin(ignoreFindBG: false);
     }
 
     /// <summary>The coin of a letter that has been found leaves for the bonus words' button.</summary>
@@ -302,6 +322,7 @@ public sealed class Cell : Component, IPointerDown
         {
             if (word.GetQuestion() != manager.currentShownQuestion)
             {
+                GameController.instance!.butterflyController?.LeaveCard();
                 v2Gameplay.WheelController.instance!.DisableWheelInput(0.8f);
                 InputModuleInitializer.activeModule!.ChangeContent(word);
                 manager.GetQuestionCardFromBack(word.GetQuestion());

@@ -18,6 +18,12 @@ public sealed class Word
 
     public bool found;
 
+    /// <summary>An oyster lies on one of its cells, and that one is open.</summary>
+    public bool isOysterActive, oysterState;
+
+    /// <summary>The letter that the oyster lies on.</summary>
+    public int oysterCellNumber;
+
     public string word = "";
 
     public Orientation orientation;

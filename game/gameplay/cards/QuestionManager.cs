@@ -105,6 +105,7 @@ public sealed partial class QuestionManager : BaseQuestionManager
         v2Gameplay.WheelController.instance!.DisableWheelInput(ChangePause);
         useHintAvailable = false;
         Invoke(() => useHintAvailable = true, 2);
+        GameController.instance!.butterflyController?.LeaveCard();
         if (Game.mode == GameMode.NORMAL) levelTracker?.NextCardUsed();
         var target = questionCards.FindLastIndex(questionCards.Count - 2, static card => !card.questionData.releatedWord.found);
         if (target >= 0)

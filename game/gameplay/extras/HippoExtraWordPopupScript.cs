@@ -22,6 +22,9 @@ public sealed class HippoExtraWordPopupScript : Popup
     /// <summary>It has paid.</summary>
     private bool claimControl;
 
+    /// <summary>A video has been asked for and has not answered.</summary>
+    private bool _watching;
+
     public override bool ClosesAtLevelEnd => true;
 
     protected override void OnBuild()
@@ -63,45 +66,48 @@ public sealed class HippoExtraWordPopupScript : Popup
         coinText.SetText(BrioUtils.SeperateThausand(model.coinAmount));
         watchAdButton.text.SetText(model.watchText);
         collectButton.text.SetText(model.collectText);
-        collectButton.Node.Active = model.coinAmount > 0;
+        watchAdButton.Node.Active = collectButton.Node.Active = model.coinAmount > 0;
         StartRoutine(LookForVideo());
     }
 
-    /// <summary>Double coins are offered as soon as there is a video to see.</summary>
+    /// <summary>The button for double coins is greyed until there is a video to see.</summary>
     private IEnumerator LookForVideo()
     {
-        watchAdButton.Node.Active = false;
-        if (_model.coinAmount == 0) yield break;
-        while (!Ads.RewardedVideo.IsReady) yield return Wait.Seconds(3);
-        watchAdButton.Node.Active = !claimControl;
+        while (!claimControl && !(watchAdButton.Usable = Ads.RewardedVideo.IsReady)) yield return Wait.Seconds(3);
     }
 
     public void WatchAdButtonClicked()
     {
+        if (claimControl || _watching || Closing) return;
         _model.clickSound?.Invoke();
+        _watching = true;
         Ads.RewardedVideo.Show("hippo", result =>
         {
+            _watching = false;
             if (result == RewardedAttemptResult.Success) GiveReward(2, "hippo_rewarded");
+            else if (Live) StartRoutine(LookForVideo());
         });
     }
 
     public void CollectButtonClicked()
     {
+        if (_watching || Closing) return;
         _model.clickSound?.Invoke();
         GiveReward(1, "hippo_normal");
     }
 
-    /// <summary>Pays once; the bank is empty from then on.</summary>
+    /// <summary>Pays once; the bank is empty from then on. A video's answer may come after the popup has gone.</summary>
     private void GiveReward(int times, string mode)
     {
-        if (claimControl || Closing) return;
+        if (claimControl) return;
         claimControl = true;
-        watchAdButton.interactable = collectButton.interactable = false;
         _model.resetHippo?.Invoke();
         _model.coinAnimation?.Invoke(coinImage, times * _model.coinAmount, mode);
+        _model.saveLoadAction?.Invoke(_words);
+        if (!Live) return;
+        watchAdButton.interactable = collectButton.interactable = false;
         foreach (var row in extraWordContent.Children)
             if (row.Children is [_, var mark]) mark.Destroy();
-        _model.saveLoadAction?.Invoke(_words);
         Invoke(Close, 2);
     }
 

@@ -43,6 +43,7 @@ public sealed partial class AnimController : SceneSingleton<AnimController>
             area.Position += Above;
             area.MoveTo(area.Position - Above, 1).Delay(1);
         }
+        if (mode != GameMode.DAILY) Objects.butterflyReward?.ShowWaitingPackage();
         if (mode == GameMode.DAILY) Holder.levelTitle.Node.Active = false;
         var level = PlayerPrefsManager.GetLevel();
         Holder.hammerButton.Node.Active = level >= MegaHintController.firstLevel || Done(Tutorials.HammerTutorial);
@@ -50,7 +51,8 @@ public sealed partial class AnimController : SceneSingleton<AnimController>
         Holder.eventInGameButton.Node.Active = WeeklyEventGameManager.RunsIn(mode);
         Show(Holder.hippoButton, PlayerPrefsManager.GetFirstExtra() || PlayerPrefsManager.GetThreeWordPopup() == 1);
         Show(Holder.rewardedButton, level >= RemoteClasses.instance.inGameRewardedVideoParams.minLevel);
-        if (mode == GameMode.NORMAL && PlayerPrefsManager.IsBonusButtonActive() && Objects.bonusWordButton is { } bonus) bonus.Active = true;
+        if (mode == GameMode.NORMAL && PlayerPrefsManager.IsBonusButtonActive() && Objects.bonusWordButton is { } bonus)
+            bonus.Active = BonusWordController.instance.packages.Count > 0;
     }
 
     private static void Show(BrioButton? button, bool shown)
@@ -147,11 +149,12 @@ public sealed partial class AnimController : SceneSingleton<AnimController>
         Holder.eventInGameButton.slideAnimator!.SendBack();
         foreach (var button in new[] { Holder.hintButton, Holder.hammerButton, Holder.rewardedButton, Holder.backButton, Holder.hippoButton, shop, Holder.menuButton })
             button?.slideAnimator?.SendBack();
-        foreach (var near in new[] { Objects.newShuffleButton, Objects.questionViewerButton }) near?.Get<BrioBase.SlideAnimator>()?.SendBack();
+        foreach (var near in new[] { Objects.newShuffleButton, Objects.questionViewerButton, Objects.bonusWordButton }) near?.Get<BrioBase.SlideAnimator>()?.SendBack();
         Holder.levelTitle.HideLevelTitle(0.3f);
         Objects.freezeButton?.Get<BrioBase.SlideAnimator>()!.SendBack();
         Objects.dailyInGameProgressBar?.Leave();
         if (Objects.butterflyRewardArea is { } area) area.MoveTo(area.Position + new Vector2(0, 1.8f), 0.2f);
+        GameController.instance!.butterflyController?.RemoveAllButterfly();
     }
 
     public void ShowShop()

@@ -37,6 +37,7 @@ public sealed class GameHud : Component
                  })
             Node.Add(part);
         AddBoosters();
+        AddRewards();
         Node.Add(new Node("EndGame", Rect.Fill) { new EndGameDPController().Out(out holder.endgame) }.Hidden());
         // What follows stays in sight at the end of the level.
         AddBar();
@@ -73,6 +74,8 @@ public sealed class GameHud : Component
         Add(bar.Back, holder.backButton, new("Back", Rect.OnScreenTop(bar.Back, 16, 72, 72)) { holder.backButton });
         Add(bar.Menu, holder.menuButton, new("Menu", Rect.OnScreenTop(bar.Menu, 16, 72, 72)) { holder.menuButton });
         Node.Add(new Node("LevelTitle", Rect.OnScreenTop(bar.Title, 14, bar.TitleWidth, 76)) { holder.levelTitle }.With(node => node.Active = known));
+        Node.Add(new Node("Package", Rect.OnScreenTop(bar.Title, 14, bar.TitleWidth, 76)) { (objects.butterflyReward = new()) });
+        objects.butterflyRewardArea = objects.butterflyReward.Area;
         var place = Rect.OnScreenTop(bar.Coins, 20, CoinsWidth, ShopButton.Height).PivotedAt(IsNear(bar.Coins) ? 0 : 1, 0.5f);
         var coins = ShopButton.Make(place, _menu.onShopClicked, out holder.shopButton);
         Add(bar.Coins, holder.shopButton, coins);
@@ -114,6 +117,16 @@ public sealed class GameHud : Component
         AddSliding(Direction.Right, holder.hammerButton, Booster.Make("Hammer", LevelPlaces.Hammer, "hammer", 60, holder.hammerButton));
         AddSliding(Direction.Right, holder.hintButton, Booster.Make("Hint", LevelPlaces.Hint, "light-bulb", 74, holder.hintButton));
         holder.hintButton.Node.Add(new VideoHintController());
+    }
+
+    private void AddRewards()
+    {
+        var (ring, offer) = (new BonusWordButtonController(), new IngameRewardedCoinController());
+        objects.bonusWordButton = new Node("BonusWords", LevelPlaces.BonusRing) { ring }.Hidden();
+        AddSliding(Direction.Left, ring.button, objects.bonusWordButton);
+        holder.rewardedButton = offer.button;
+        AddSliding(Direction.Right, offer.button, new Node("FreeGift", LevelPlaces.FreeGift) { offer }.Hidden());
+        offer.button.slideAnimator!.playOnStart = false;
     }
 
     private void AddSolvedClues()

@@ -18,6 +18,9 @@ public sealed partial class GameMenuController : SceneSingleton<GameMenuControll
 
     private Node? waiting;
 
+    /// <summary>Coins of a gift that is paid but not yet claimed: the counter leaves them out.</summary>
+    public int coinsHeldBack;
+
     private static GameplayComponentHolder Holder => GameplayComponentHolder.instance!;
 
     protected override void OnCreate()
@@ -64,7 +67,7 @@ public sealed partial class GameMenuController : SceneSingleton<GameMenuControll
     /// <summary>Writes the coins; the coin may swell.</summary>
     public void updateCoin(bool animating)
     {
-        Holder.shopButton.text.SetText(BrioUtils.SeperateThausand(PlayerPrefsManager.GetCoin()));
+        Holder.shopButton.text.SetText(BrioUtils.SeperateThausand(Math.Max(0, PlayerPrefsManager.GetCoin() - coinsHeldBack)));
         if (!animating || Holder.shopButton.iconImage?.Node is not { } coin) return;
         coin.Scale = new(1);
         new Sequence(coin).Then(coin.ScaleTo(1.1f, 0.1f)).Then(coin.ScaleTo(1, 0.1f));

@@ -9,5 +9,7 @@ public sealed class ObjectHolder : SceneSingleton<ObjectHolder>
 
     public DailyInGameProgressBar? dailyInGameProgressBar;
 
+    public ButterflyRewardController? butterflyReward;
+
     protected override void OnCreate() => instance = this;
 }

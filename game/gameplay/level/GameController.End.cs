@@ -27,6 +27,12 @@ public sealed partial class GameController
         if (mode == GameMode.NORMAL && left == 0) isLastWordBonus = word.bonus;
         if (word == game!.words[0] && left > 1) GameplayComponentHolder.instance?.longWordRibbon?.ActivateRibbon(SelectedLetterBGColor, LanguageScript.longWordRibbonTexts.GetRandomItem());
         checkLevelEnd();
+        if (mode == GameMode.NORMAL && butterflyController is { } butterflies)
+        {
+            var spelled = isMe && !BoardController.instance!.isLastCellOnWord;
+            butterflies.CheckButterflyFound(BoardController.questionManager!.GetCurrentQuestionCardObject(), spelled);
+            butterflies.OnWordFound();
+        }
         if (OwnProgress) LevelPersistentStatusManager.instance.FoundWord(true);
     }
 
@@ -46,6 +52,7 @@ public sealed partial class GameController
         if (levelFinished || LeftWordCount() > 0) return;
         if (game!.mode == GameMode.NORMAL)
             GameplayComponentHolder.instance?.endGameRibbon?.ActivateRibbon(SelectedLetterBGColor, LanguageScript.endGameRibbonTexts.GetRandomItem());
+        BonusWordController.instance.bonusWordButton?.ClickEnabled(enabled: false);
         // Levels that the player solves again count for nothing.
         var own = levelToOpen == -1;
         levelEnd();
@@ -63,6 +70,7 @@ public sealed partial class GameController
         levelFinished = true;
         game!.isEnded = true;
         DailyQuestUtils.Count(DailyQuestType.LEVEL);
+        butterflyController?.Node.Destroy();
         if (game.mode == GameMode.NORMAL) RaiseLevel();
         else if (game.mode == GameMode.DAILY)
         {
@@ -144,8 +152,7 @@ public sealed partial class GameController
             hideShopAction = bar.HideShop,
             openSettingsAction = bar.ShowSettings,
             hideSettingAction = bar.HideSettings,
-            increaseCurrencyAction = GiveEndGameRewards,
-            coinSegmentationAction = GemSegmentationController.GetRichMoreRewardIntValue,
+            butterflyButtonEnable = instance!.butterflyController is { } butterflies ? butterflies.EnableButterflyRewardButton : null,
             gemTarget = holder.shopButton.iconImage!.Node,
             setEndGameMusicVolume = static () => SoundManager.instance.SetMusicVolume(0.8f),
             endGameSound = sounds.EndGame,
@@ -167,6 +174,7 @@ public sealed partial class GameController
             bgTitleLocationText = BrioUtils.Upper(title.ElementAtOrDefault(1) ?? ""),
             bgTitleInfoText = set.BottomText,
             rocketHolderControl = RocketHolderControlForEndGame(),
+            giftPrizes = OwnProgress && gift == next - 1 ? GiveEndGameRewards() : [],
         });
     }
 
@@ -174,12 +182,14 @@ public sealed partial class GameController
     private static bool RocketHolderControlForEndGame() =>
         Done(Tutorials.FreeRocketTutorial) && PlayerPrefsManager.GetRocketValue() == 0 || Done(Tutorials.ShopRocketTutorial);
 
-    /// <summary>Pays a prize of the end-of-level gift: coins, hints, hammers, rockets or free spins by their first letters.</summary>
-    public static void GiveEndGameRewards(string type, int amount)
+    /// <summary>Draws and pays the end-of-level gift in the frame that raises the level, so that leaving before its claim loses nothing.</summary>
+    private static List<(ItemType Type, int Amount)> GiveEndGameRewards()
     {
-        if (!EndGameGift.Types.TryGetValue(type, out var item)) return;
-        RewardAnimationHelper.GiveRewards(item, amount, "endGame", CoinIncreaseSource.EndGame);
-        if (item == ItemType.HAMMER) SetDone(Tutorials.EarlyHammerTutorial);
-        if (item == ItemType.ROCKET) SetDone(Tutorials.FreeRocketTutorial);
+        var prizes = EndGameGift.DrawPrizes(GemSegmentationController.GetRichMoreRewardIntValue);
+        GameMenuController.instance!.coinsHeldBack = PrizeCard.CoinsIn(prizes);
+        RewardAnimationHelper.IncreaseCurrency(prizes, "endGame", CoinIncreaseSource.EndGame);
+        if (prizes.Exists(static prize => prize.Type == ItemType.HAMMER)) SetDone(Tutorials.EarlyHammerTutorial);
+        if (prizes.Exists(static prize => prize.Type == ItemType.ROCKET)) SetDone(Tutorials.FreeRocketTutorial);
+        return prizes;
     }
 }

@@ -60,6 +60,7 @@ public sealed class PreviewController : SceneSingleton<PreviewController>
 
     private void handleWordFound(Word word, SkiaSharp.SKColor color, bool isMe, bool fromPreview)
     {
+        OysterController.instance?.WordFound(word, isMe);
         // A word that a hint has completed was never spelled.
         if (!fromPreview || !_bar.Active || _word.Text != word.word) return;
         _word.State = PreviewState.Right;

@@ -32,6 +32,10 @@ public sealed class PrizeCard(ItemType type, int amount, Func<BrioText, GemClaim
     /// <summary>Coins are a plain number; all else is counted with an "x".</summary>
     public static string AmountText(ItemType type, int amount) => (type == ItemType.GEM ? "" : "x") + BrioUtils.SeperateThausand(amount);
 
+    public ItemType Type => type;
+
+    public static int CoinsIn(IEnumerable<(ItemType Type, int Amount)> prizes) => prizes.Sum(static prize => prize.Type == ItemType.GEM ? prize.Amount : 0);
+
     public static string IconOf(ItemType type) => type switch
     {
         ItemType.ROCKET => "rocket",

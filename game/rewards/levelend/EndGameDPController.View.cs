@@ -210,10 +210,7 @@ public sealed partial class EndGameDPController
 
     private Tween ShowGift()
     {
-        giftController = new()
-        {
-            screen = this, currencyIncreaseAction = model!.increaseCurrencyAction, coinSegmentationAction = model.coinSegmentationAction, gemTarget = model.gemTarget,
-        };
+        giftController = new() { screen = this, prizes = model!.giftPrizes, gemTarget = model.gemTarget };
         var screen = new Node("Gift", Rect.Fill) { giftController };
         Node.Add(screen);
         screen.SiblingIndex = nextLevelButton.Node.SiblingIndex;

@@ -73,11 +73,12 @@ public sealed partial class EndGameDPController : SceneSingleton<EndGameDPContro
         giftBarText.SetText($"{giftDone - 1}/{giftLevels}");
         bgBarText.SetText($"{setDone - 1}/{setLength}");
         yield return Wait.Seconds(0.25f);
-        // Also for a level that is solved again: its bars are those of the level before the player's next one.
-        giftReady = current == gift;
+        // A level that is solved again has the bars of the level before the player's next one, and its card, but no gift.
+        giftReady = model.giftPrizes.Count > 0;
         bgReady = current == bg;
         (giftReady ? model.endGameCoinSound : bgReady ? model.endGameBGSound : model.endGameSound)?.Invoke();
-        Fill(giftProg, giftShare, giftBarMultiplier, 0.3f, giftReady ? () => Invoke(BringGift, Math.Max(0, setShare - bgProg.Share)) : null);
+        Action giftReached = giftReady ? () => Invoke(BringGift, Math.Max(0, setShare - bgProg.Share)) : ChangeGiftImage;
+        Fill(giftProg, giftShare, giftBarMultiplier, 0.3f, current == gift ? giftReached : null);
         // Where one level reaches both, the gift has the screen.
         Fill(bgProg, setShare, bgBarMultiplier, 0.9f, bgReady ? () => { if (!giftReady) BringCard(); } : null);
         yield return Wait.Seconds(0.5f);

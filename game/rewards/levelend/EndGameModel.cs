@@ -37,11 +37,8 @@ public sealed class EndGameModel
 
     public Action? setEndGameMusicVolume;
 
-    /// <summary>Pays a prize by its letter and amount.</summary>
-    public Action<string, int>? increaseCurrencyAction;
-
-    /// <summary>Adapts the gift's coins to the player.</summary>
-    public Func<int, int>? coinSegmentationAction;
+    /// <summary>The gift that this level has reached, paid already; empty for any other level, and for one that is solved again.</summary>
+    public List<(ItemType Type, int Amount)> giftPrizes = [];
 
     public Action? endGameSound, endGameBGSound, endGameCoinSound, endGameButtonShineSound, coinGainSound, endGameBGClaimSound, buttonEntrySound;
 

@@ -7,6 +7,8 @@ public static class DrawOrder
     /// <summary>The buttons of the top bar in their usual place.</summary>
     public const int Bar = 5;
 
+    public const int Butterfly = 6;
+
     public const int FlyingClover = 8;
 
     public const int Toast = 9;

@@ -1,0 +1,64 @@
+using Lumo;
+using static MainTutorialController;
+
+/// <summary>Makes the model of the free gifts, once a level, and pays them.</summary>
+public sealed class InGameRewardedPopupHelper : PerScene<InGameRewardedPopupHelper>
+{
+    /// <summary>How balances name a gift for an ad.</summary>
+    public const string Mode = "ingame_rewarded";
+
+    private InGameRewardedPopupModel? model;
+
+    private static InGameRewardedVideoParams Rules => RemoteClasses.instance.inGameRewardedVideoParams;
+
+    public InGameRewardedPopupModel SetInGameRewardedPopupModel()
+    {
+        model ??= MakeModel();
+        model.rewardedPopupDay = PlayerPrefsManager.GetInGameRewarded();
+        model.rewardClaim = PlayerPrefsManager.GetInGameRewardedDailyReward();
+        model.currentProgress = PlayerPrefsManager.GetInGameRewardedDailyProgressCount();
+        return model;
+    }
+
+    private static InGameRewardedPopupModel MakeModel()
+    {
+        var (rules, sounds) = (Rules, SoundManager.instance);
+        var made = new InGameRewardedPopupModel
+        {
+            afterPopupClose = PopupManager.instance.CloseIngamePopup,
+            popupOpenSound = sounds.SlideIn,
+            popupCloseSound = sounds.SlideOut,
+            stopGainSounds = (Action)sounds.StopLevelPrizeGemOpening + sounds.StopLevelPrizeRocketOpening + sounds.StopLevelPrizeHintOpening,
+            headerText = LanguageScript.FreeGiftsHeader,
+            infoText = LanguageScript.RewardedGiftCount,
+            completedText = LanguageScript.CompletedText,
+            freeText = BrioUtils.Upper(LanguageScript.FreeText),
+            totalProgress = rules.dailyTotalProgress,
+            minCoinReward = rules.minBigCoinReward,
+            maxCoinReward = rules.maxBigCoinReward,
+            minRocketReward = rules.minRocketReward,
+            maxRocketReward = rules.maxRocketReward,
+            minSpinReward = rules.minSpinReward,
+            maxSpinReward = rules.maxSpinReward,
+        };
+        if (rules.coinEnable == 1) made.gifts.Add((ItemType.GEM, rules.coinAmount, () => Claim(ItemType.GEM, Rules.coinAmount, sounds.LevelPrizeGemOpening)));
+        if (rules.rocketEnable == 1) made.gifts.Add((ItemType.ROCKET, rules.rocketAmount, () => Claim(ItemType.ROCKET, Rules.rocketAmount, sounds.LevelPrizeRocketOpening)));
+        if (rules.spinEnable == 1) made.gifts.Add((ItemType.SPIN, rules.spinAmount, () => Claim(ItemType.SPIN, Rules.spinAmount, sounds.LevelPrizeHintOpening)));
+        return made;
+    }
+
+    private static void Claim(ItemType type, int amount, Action sound)
+    {
+        PlayerPrefsManager.SetInGameRewardedDailyProgressCount(PlayerPrefsManager.GetInGameRewardedDailyProgressCount() + 1);
+        Pay(type, amount, Mode);
+        Balances.ShowCoins();
+        sound();
+    }
+
+    /// <summary>A player who wins rockets here isn't given the first ones as a present any more.</summary>
+    public static void Pay(ItemType type, int amount, string mode)
+    {
+        RewardAnimationHelper.GiveRewards(type, amount, mode, CoinIncreaseSource.IngameRewarded);
+        if (type == ItemType.ROCKET) SetDone(Tutorials.FreeRocketTutorial);
+    }
+}

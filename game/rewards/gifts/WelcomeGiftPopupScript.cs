@@ -1,0 +1,2 @@
+/// <summary>Shows the coins of the welcome gift.</summary>
+public sealed class WelcomeGiftPopupScript() : CoinGiftPopup("party-popper", "CongratsPopupOpening", "CongratsPopupClaimCloseAnim");
