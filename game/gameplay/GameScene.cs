@@ -26,6 +26,8 @@ public static class GameScene
             new Node("Enviroment", Rect.Fill) { new GameHud().Out(out var hud) },
         });
         scene.Add(new Node("MenuCanvas", Rect.Fill) { new UISwapper(), PopupHolder.Make("Panel", static () => GameMenuController.instance!.FadePanelOnClick()) });
+        hud.objects.environment = hud.Node;
+        hud.objects.gameplayZelta = scene.Find("Canvas/Level/QuestionController");
         hud.objects.board = scene.Find("Canvas/Level/Board");
         hud.objects.wheel = scene.Find("Canvas/Wheels/Wheel");
         if (!GameController.daily && !GameController.dailyMeta) controller.butterflyController = AddButterflies(scene, hud.objects.butterflyReward!);

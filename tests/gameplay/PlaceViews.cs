@@ -20,7 +20,6 @@ public static class PlaceViews
         var screen = EndGameDPController.instance!;
         LevelRun.Until(() => screen.ButtonsShown);
         screen.rocketBrioButton.Node.Active = true;
-        screen.Node.Add(Box("No ads", EndScreenPlaces.NoAdsOffer));
         LevelRun.Run(4);
     }
 

@@ -35,7 +35,7 @@ internal sealed class Player
     {
         if (Scenes.Root?.Parent?.Parent is not { } everything) return null;
         if (AdRun.Showing is { } ad) return ad.Finished ? Tap(ad.CloseButton) : null;
-        if (Find(static button => button.Style?.Face.Fill == Look.Primary.Face.Fill) is { } honey) return Tap(honey.Node);
+        if (Find(static button => button is not PriceButton && button.Style?.Face.Fill == Look.Primary.Face.Fill) is { } honey) return Tap(honey.Node);
         if (Scenes.Active == GameScene.Name)
         {
             if (ObjectHolder.instance!.hintFadePanel!.Active) return Strike();

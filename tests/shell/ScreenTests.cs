@@ -18,17 +18,6 @@ public class ScreenTests : SdkTest
         }
     }
 
-    private sealed class Shop : ShopHelper
-    {
-        private bool _open;
-
-        public Shop() => instance = this;
-
-        public override void OpenShop() => _open = true;
-
-        public override bool CloseShop() => _open && !(_open = false);
-    }
-
     [Fact]
     public void The_wheel_opens_over_the_menu_and_closes_on_a_new_day() => FreshRun.Of(TheWheel, Folder);
 
@@ -95,10 +84,9 @@ public class ScreenTests : SdkTest
     private static void TheShop(string folder)
     {
         ShellRun.StartAtMenu(folder, 40);
-        Assert.False(Widgets.shopButton.Node.TakesTouches);
-        var shop = new Shop();
-        Menu.SetTexts();
+        var shop = ShopHelper.instance;
         Finger.Tap(Widgets.shopButton.Node);
+        Assert.True(ShopScript.instance!.isShopPanelOpen);
         ShellRun.Back();
         Assert.False(shop.CloseShop() || Menu.isPopupOpened);
         shop.OpenShop();

@@ -42,6 +42,8 @@ public sealed class RocketController : Component
     {
         Node.Add(rocketPlaceHolder);
         _button.currencyHolder!.Add(_infinity.Hidden());
+        _button.Click = PlusButtonOnClick;
+        Node.Add(new Node("Plus", Rect.Centre(36, 36, 0, -46)) { Badge.Buy() });
     }
 
     // A volley that its scene's end has cut short keeps nobody waiting.
@@ -60,6 +62,15 @@ public sealed class RocketController : Component
         _button.currencyText!.Node.Active = !infiniteRocketMode;
         var count = Math.Min(infiniteRocketMode ? FreeRockets : Allowed(ArrangeRocketNumber()), balance);
         if (count > 0) StartRoutine(RocketsInitializeAnim(CreateRockets(count), wait, balance));
+    }
+
+    /// <summary>The plus on the rockets' button.</summary>
+    public void PlusButtonOnClick() => Invoke(PopupManager.instance.OpenRocketBuyPopup, 0.1f);
+
+    /// <summary>Shows rockets that were added meanwhile; a volley counts by itself.</summary>
+    public void ShowBalance()
+    {
+        if (!animating && _button.currencyHolder!.Active) ShowCount(PlayerPrefsManager.GetRocketValue());
     }
 
     private void ShowCount(int count)

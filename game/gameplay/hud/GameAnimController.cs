@@ -11,6 +11,12 @@ public sealed class GameAnimController : SceneSingleton<GameAnimController>
 
     protected override void OnCreate() => instance = this;
 
+    public void ShowFade()
+    {
+        if (fade is null) Node.Add(fade = new Node("Fade", Rect.Fill) { new Shape(Look.Dim) });
+        (fade.Alpha, fade.BlocksTouches) = (1, true);
+    }
+
     /// <summary>A found word's letters appear on the board one after the other.</summary>
     public void FoundAnim(Word word)
     {

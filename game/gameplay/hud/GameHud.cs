@@ -112,8 +112,6 @@ public sealed class GameHud : Component
         holder.rocketButton.currencyHolder!.SetAsLastSibling();
         AddSliding(Direction.Right, holder.rocketButton, rockets.Hidden());
         holder.rocketButton.slideAnimator!.playOnStart = false;
-        // Rockets fire by themselves.
-        rockets.TakesTouches = false;
         AddSliding(Direction.Right, holder.hammerButton, Booster.Make("Hammer", LevelPlaces.Hammer, "hammer", 60, holder.hammerButton));
         AddSliding(Direction.Right, holder.hintButton, Booster.Make("Hint", LevelPlaces.Hint, "light-bulb", 74, holder.hintButton));
         holder.hintButton.Node.Add(new VideoHintController());

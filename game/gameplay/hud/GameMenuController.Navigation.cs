@@ -30,7 +30,7 @@ public sealed partial class GameMenuController
         if (backButtonTimer < DeafTime) return;
         SoundManager.instance.Click();
         OnBackClicked?.Invoke();
-        if (PopupManager.instance.CloseTopPopup() || ShopHelper.instance?.CloseShop() == true) return;
+        if (PopupManager.instance.CloseTopPopup() || ShopHelper.instance.CloseShop()) return;
         BackToMenu();
     }
 

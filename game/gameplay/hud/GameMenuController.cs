@@ -47,7 +47,7 @@ public sealed partial class GameMenuController : SceneSingleton<GameMenuControll
         updateHintPrice();
         Invoke(PlayStartingAudio, 0.2f);
         StartRoutine(RefreshHintPrice());
-        ShopButton.Offer(Holder.shopButton, ShopHelper.instance is not null && PlayerPrefsManager.GetLevel() > LastLevelWithoutShop);
+        ShopButton.Offer(Holder.shopButton, PlayerPrefsManager.GetLevel() > LastLevelWithoutShop);
     }
 
     public void PlayStartingAudio() => SoundManager.instance.GameStart();
@@ -82,6 +82,7 @@ public sealed partial class GameMenuController : SceneSingleton<GameMenuControll
         Holder.hammerButton.currencyHolder!.Active = hammers > 0;
         Holder.hammerButton.currencyText!.SetText(BrioUtils.SeperateThausand(hammers));
         v2Gameplay.BoardController.instance?.InitHintContainers();
+        Holder.rocketButton.Node.GetInChildren<RocketController>()?.ShowBalance();
     }
 
     /// <summary>The prices change when a discount ends.</summary>
@@ -118,13 +119,13 @@ public sealed partial class GameMenuController : SceneSingleton<GameMenuControll
 
     public void onShopClicked()
     {
-        if (ShopHelper.instance is { } shop && PlayerPrefsManager.GetLevel() > LastLevelWithoutShop)
+        if (PlayerPrefsManager.GetLevel() > LastLevelWithoutShop)
         {
             // Coins on their way are watched first.
-            if (!CoinAnimationController.instance.isAnimActive) shop.OpenShop();
+            if (!CoinAnimationController.instance.isAnimActive) ShopHelper.instance.OpenShop();
             return;
         }
-        if (ShopHelper.instance is not null) InfoMessageController.instance.DisplayMessage(InfoMessageType.SHOPFIRSTLEVEL, "");
+        InfoMessageController.instance.DisplayMessage(InfoMessageType.SHOPFIRSTLEVEL, "");
         // The coins that are missing.
         if (Holder.shopButton.slideAnimator is { isAnimating: false }) Movements.instance.tilt(Holder.shopButton.Node, 2, 0.3f);
     }

@@ -11,5 +11,8 @@ public sealed class ObjectHolder : SceneSingleton<ObjectHolder>
 
     public ButterflyRewardController? butterflyReward;
 
+    /// <summary>All that stands round the puzzle, and the clue cards.</summary>
+    public Node? environment, gameplayZelta;
+
     protected override void OnCreate() => instance = this;
 }

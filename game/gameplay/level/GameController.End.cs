@@ -148,6 +148,7 @@ public sealed partial class GameController
             bgGiftLevel = ended.LastLevel,
             settingsBrioButton = holder.menuButton,
             nextLevelButtonClickFunc = GameMenuController.instance!.NextLevelButtonOnClick,
+            rocketButtonOnClick = PopupManager.instance.OpenRocketBuyPopup,
             openShopAction = bar.ShowShop,
             hideShopAction = bar.HideShop,
             openSettingsAction = bar.ShowSettings,

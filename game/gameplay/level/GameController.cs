@@ -216,6 +216,7 @@ public sealed partial class GameController : SceneSingleton<GameController>
 
     protected override void OnFocus(bool focused)
     {
+        if (currentDay != Clock.Now.Day) ProPopupController.ProPopupClaimControl();
         if (!OwnProgress) return;
         if (focused) LevelPersistentStatusManager.instance.ResumeLevel();
         else LevelPersistentStatusManager.instance.PauseLevel();

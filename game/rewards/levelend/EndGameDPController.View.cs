@@ -1,3 +1,4 @@
+using Brio.Tavik.Core;
 using Boardless;
 using Lumo;
 
@@ -110,7 +111,10 @@ public sealed partial class EndGameDPController
     {
         nextLevelButton = new(Look.Primary, NextLevelButtonOnClick) { LineIcon = "next", IconLast = true, TextSize = 50 };
         claimButton = new(Look.Primary, ClaimButton) { Text = model.claimText, TextSize = 54 };
-        exploreButton = new(Look.Glass, static () => GameMenuController.instance!.openSections()) { Icon = "world-map", Text = model.voyageText, TextSize = 25, IconSize = 46 };
+        exploreButton = new(Look.Glass, static () => GameMenuController.instance!.openSections())
+        {
+            Icon = UserData.HasPro() ? "crown" : "world-map", Text = model.voyageText, TextSize = 25, IconSize = 46,
+        };
         rocketBrioButton = new(Look.Glass, RocketButtonOnClick) { Icon = "rocket", IconSize = 60 };
         Node.Add(new Node("Next", Rect.OnScreen(145, 1044, 460, 124)) { nextLevelButton }.Hidden());
         Node.Add(new Node("Claim", Rect.OnScreen(145, 1100, 460, 128)) { claimButton }.Hidden());
@@ -134,7 +138,12 @@ public sealed partial class EndGameDPController
         Node.Add(_buttons = new Node("Buttons", Rect.Fill)
         {
             links,
-            new Node("Rocket", EndScreenPlaces.RocketOffer) { rocketBrioButton }.With(node => node.Active = model.rocketHolderControl && model.rocketButtonOnClick is not null),
+            new Node("Rocket", EndScreenPlaces.RocketOffer)
+            {
+                rocketBrioButton,
+                new Node("Plus", new(new(1), new(1), new(0.5f), new(-8, -6), new(40))) { Badge.Buy() },
+            }.With(node => node.Active = model.rocketHolderControl && model.rocketButtonOnClick is not null),
+            new Node("NoAds", EndScreenPlaces.NoAdsOffer) { new EndGameNoAdButtonScript() },
         }.Hidden());
     }
 

@@ -48,7 +48,6 @@ public sealed class LumoMainMenuComponentHolder : SceneSingleton<LumoMainMenuCom
     protected override void OnCreate()
     {
         instance = this;
-        joinButton.Node.Active = joinButton.Click is not null;
         moreGamesButton.Node.Active = moreGamesButton.Click is not null;
         dailyButton.Node.Active = fortuneWheelButton.Node.Active = false;
         inviteFriendButton.Node.Active = inviteFriendButton.Click is not null

@@ -145,7 +145,7 @@ public sealed partial class MenuController
     public void BackButtonPressed(bool shouldExit)
     {
         if (BasePrivacyManager.PrivacyPanel.Alive()) PrivacyManager.Instance.ClosePopup();
-        else if (PopupManager.instance.CloseTopPopup() || ShopHelper.instance?.CloseShop() == true) return;
+        else if (PopupManager.instance.CloseTopPopup() || ShopHelper.instance.CloseShop()) return;
         else if (newLanguagePanel is { fromMenu: true, Node.Active: true }) newLanguagePanel.CloseButtonOnClicked();
         else if (newSectionPanel is { Node.Active: true } map)
         {

@@ -5,10 +5,12 @@ using Lumo;
 /// <summary>The menu's other screens: the shop, the calendar of daily puzzles and the prize wheel.</summary>
 public sealed partial class MenuController
 {
-    public void ShopButtonClicked() => ShopHelper.instance?.OpenShop();
+    public void ShopButtonClicked() => ShopHelper.instance.OpenShop();
+
+    public void JoinButtonClicked() => PopupManager.instance.OpenProPopup(ProPopupOpenScene.Shop);
 
     /// <param name="time">Unused.</param>
-    public void ShopCloseButtonClicked(float time) => ShopHelper.instance?.CloseShop();
+    public void ShopCloseButtonClicked(float time) => ShopHelper.instance.CloseShop();
 
     // ---- daily puzzles -----------------------------------------------------------------------------------------
 

@@ -162,7 +162,8 @@ public sealed partial class MenuController
     public void SetTexts()
     {
         SetWheelButtonText(PlayerPrefsManager.GetRemainingSpinCount() + PlayerPrefsManager.GetFreeSpinCount());
-        ShopButton.Offer(Widgets.shopButton, ShopHelper.instance is not null);
+        ShopButton.Offer(Widgets.shopButton, plus: true);
+        Widgets.joinButton.Node.Active = !Brio.Tavik.Core.UserData.HasPro();
         Widgets.shopButton.text.Text = BrioUtils.SeperateThausand(PlayerPrefsManager.GetCoin());
         Widgets.exploreButtonHolder.SetExplorerButtonStatus(Landscapes);
         DailyMetaController.instance?.UpdateCoin();

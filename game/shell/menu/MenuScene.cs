@@ -54,7 +54,7 @@ public static class MenuScene
             }.Out(out var top),
             new Node("Width", Rect.Fill)
             {
-                new Node("Join", InBar(108, 72, 72, 0)) { new JoinButtonScript(null).Out(out var join) },
+                new Node("Join", InBar(108, 72, 72, 0)) { new JoinButtonScript(menu.JoinButtonClicked).Out(out var join) },
                 new Node("Settings", InBar(24, 72, 72, 0)) { new BrioButton(Look.Glass, menu.SettingsButtonClicked) { LineIcon = "gear", IconSize = 42 }.Out(out var settingsButton) },
                 ShopButton.Make(InBar(526, 200, ShopButton.Height, 1), menu.ShopButtonClicked, out var shopButton),
                 NameTiles.Make(118).With(static name => name.Find("O")!.Add(new SunScript())),

@@ -16,11 +16,6 @@ public static class ShopButton
         return new("ShopButton", place) { bar, button };
     }
 
-    /// <summary>While there is no shop, nothing invites to it.</summary>
     /// <param name="plus">It says that there is more to have.</param>
-    public static void Offer(BrioButton button, bool plus)
-    {
-        button.Node.Get<CoinBar>()!.ShowsPlus = plus;
-        button.Node.TakesTouches = ShopHelper.instance is not null;
-    }
+    public static void Offer(BrioButton button, bool plus) => button.Node.Get<CoinBar>()!.ShowsPlus = plus;
 }

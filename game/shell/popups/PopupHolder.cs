@@ -7,6 +7,7 @@ public static class PopupHolder
     /// <param name="tapped">A tap beside the popup.</param>
     public static Node Make(string dim, Action? tapped = null) => new("PopupHolder", Rect.Fill)
     {
+        ShopCurtain.MakeHolder(),
         new Node(dim, Rect.Fill) { new FadePanel(tapped) }.With(static node => node.Layer = DrawOrder.Dim).Hidden(),
         new Node("ScaleHelper", Rect.Fill).With(static node => node.Layer = DrawOrder.Popup),
     };

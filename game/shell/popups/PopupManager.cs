@@ -70,7 +70,7 @@ public sealed partial class PopupManager : Kept<PopupManager>
         panel.Layer = order == 0 ? DrawOrder.Dim : order;
         Dimmer.Darken(FadePanel.Shown, DimTime);
         MenuController.instance?.settingsHelper.CloseSettingsPopup();
-        ShopHelper.instance?.CloseShop();
+        CloseShop();
     }
 
     /// <summary>Takes the dim away; where a popup closes over another one, with the last of them.</summary>
@@ -89,7 +89,7 @@ public sealed partial class PopupManager : Kept<PopupManager>
         Dimmer.Lighten(UndimTime);
     }
 
-    private static void SetPopupOpened(bool opened)
+    internal static void SetPopupOpened(bool opened)
     {
         if (Scenes.Active == MenuScene.Name) MenuController.instance!.isPopupOpened = opened;
         else if (Scenes.Active == GameScene.Name) GameController.instance!.tutorialControl = opened;
@@ -120,7 +120,7 @@ public sealed partial class PopupManager : Kept<PopupManager>
     public void CloseAllInGamePopups()
     {
         foreach (var popup in scaleHelper!.All<Popup>().Where(static popup => popup is { Live: true, ClosesAtLevelEnd: true }).ToArray()) popup.Close();
-        ShopHelper.instance?.CloseShop();
+        CloseShop();
     }
 
     // ---- buttons above the dim ---------------------------------------------------------------------------------

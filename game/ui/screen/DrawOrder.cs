@@ -11,6 +11,8 @@ public static class DrawOrder
 
     public const int FlyingClover = 8;
 
+    public const int Shop = 8;
+
     public const int Toast = 9;
 
     /// <summary>What darkens a scene behind a popup.</summary>

@@ -1,0 +1,12 @@
+/// <summary>A member's gift of the day.</summary>
+public sealed class ProPopupDailyRewardModel
+{
+    public Action? afterCloseCallback;
+
+    /// <summary>Hands out the amounts below.</summary>
+    public Action? afterPurchaseCallback;
+
+    public int coinAmount, rocketAmount;
+
+    public string yourRewardsText = "", claimText = "";
+}

@@ -1,0 +1,12 @@
+public sealed class MultipleRemoveAdsPopupModel
+{
+    public Action? afterCloseCallback;
+
+    /// <summary>Sound and refreshed views; the coins come with the product's grant.</summary>
+    public Action? afterPurchaseCallback;
+
+    public string productId = "", headerText = "", removeadsText = "", coinText = "", buyText = "";
+
+    /// <summary>The higher price that is struck through.</summary>
+    public string discountedPriceText = "";
+}

@@ -1,0 +1,12 @@
+using Brio.Tavik.GameData;
+using Brio.Tavik.IAP;
+
+/// <summary>Tells the statistics what became of an offer.</summary>
+internal static class OfferEvent
+{
+    public static string Status(IAPAttemptResult result) => result == IAPAttemptResult.Succeeded ? "purchased" : "attempted";
+
+    public static void Log(string offer, string place, IAPAttemptResult result) => Log(offer, place, Status(result));
+
+    public static void Log(string offer, string place, string status) => Analytics.LogEvent(offer, new("place", place), new("status", status));
+}

@@ -1,0 +1,6 @@
+public sealed class RemoveAdsPopupModel
+{
+    public Action? afterCloseCallback, afterPurchaseCallback;
+
+    public string productId = "", headerText = "", infoText = "", buyText = "";
+}

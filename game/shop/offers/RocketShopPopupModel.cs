@@ -1,0 +1,6 @@
+public sealed class RocketShopPopupModel
+{
+    public Action? afterCloseCallback, purchaseCompleteSound;
+
+    public string headerText = "";
+}

@@ -1,0 +1,4 @@
+public sealed class InviteFriendNewShopItemModel : ShopItemModel
+{
+    public string headerText = "", infoText = "", buttonText = "";
+}

@@ -1,0 +1,6 @@
+public sealed class NoAdShopItemModel : ShopItemModel
+{
+    public string titletext = "", infoText = "";
+
+    public Action? purchaseCallback;
+}
