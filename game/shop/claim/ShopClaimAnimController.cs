@@ -15,7 +15,8 @@ public sealed class ShopClaimAnimController : Popup
     protected override void OnBuild()
     {
         Node.BlocksTouches = true;
-        Node.Add(new Node("Dim", Rect.Fill) { new Shape(Look.Dim.WithAlpha(255).Faded(0.82f)) });
+        Node.Add(new Backdrop(9));
+        Node.Add(new Node("Dim", Rect.Fill) { new Shape(Look.Dim.WithAlpha(255).Faded(0.76f)) });
         Node.Add(new Node("Light", Rect.Centre(900, 900, 0, 40)) { new Rays(0.4f, soft: true) });
         Node.Add(new Node("Confetti", Rect.Centre(100, 100)) { _confetti });
         Node.Add(new Node("Ribbon", Rect.OnScreen(55, 250, 640, 100)) { new Ribbon(BrioUtils.Upper(LanguageScript.CongratulationsText)) });

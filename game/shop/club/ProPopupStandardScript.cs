@@ -95,7 +95,7 @@ public sealed class ProPopupStandardScript : Popup
     {
         var trial = model.popupType == ProPopupType.trial_pro_popup;
         var price = IAPManager.GetPriceText(model.productId);
-        buyButton.text.SetText(trial ? model.buyText : $"{price} / {model.buyText}");
+        buyButton.Text = trial ? model.buyText : $"{price} / {model.buyText}";
         return new("Panel", Rect.OnScreen(30, 380, 690, 924))
         {
             new Panel(),

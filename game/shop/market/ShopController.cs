@@ -31,7 +31,7 @@ public sealed class ShopController
     public void OpenShop(Node parent, int coinAmount, ShopPopupModel model)
     {
         if (!shop.Alive()) parent.Add(new Node("Shop", Rect.Fill) { new ShopPopupScript().Out(out shop) }.Hidden());
-        foreach (var item in shop.rows.All) item.Init(GetShopItemModel(item.GetShopItemType()));
+        foreach (var item in shop!.rows.All) item.Init(GetShopItemModel(item.GetShopItemType()));
         shop.OpenShopPopup(model);
         UpdateCoinText(coinAmount);
     }
