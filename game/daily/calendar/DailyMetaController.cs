@@ -98,7 +98,7 @@ public sealed partial class DailyMetaController : SceneSingleton<DailyMetaContro
         OldCalendarData.MergeCompletedMonths(monthList);
         SetMonthList();
         headerText.SetText(LanguageScript.DailyPuzzleText);
-        ShopButton.Offer(shopButton, plus: ShopHelper.instance is not null);
+        ShopButton.Offer(shopButton, plus: true);
         UpdateCoin();
         lowerPartArea.Show(currentContainer.SelectedDay, currentContainer.monthClass!);
         CalendarCell.AddListener(TempSetButtons);
@@ -158,7 +158,7 @@ public sealed partial class DailyMetaController : SceneSingleton<DailyMetaContro
 
     public void ShopButtonClick()
     {
-        if (TakesTaps && !StarsPending) ShopHelper.instance?.OpenShop();
+        if (TakesTaps && !StarsPending) ShopHelper.instance.OpenShop();
     }
 
     // ---- playing a day -----------------------------------------------------------------------------------------
@@ -173,7 +173,7 @@ public sealed partial class DailyMetaController : SceneSingleton<DailyMetaContro
         SoundManager.instance.Click();
         if (!day.IsFree && PlayerPrefsManager.GetCoin() < Price)
         {
-            ShopHelper.instance?.OpenShop();
+            ShopHelper.instance.OpenShop();
             return;
         }
         // Without games to choose from nothing is charged.

@@ -43,7 +43,8 @@ public sealed class RewardAnimationHelper : Kept<RewardAnimationHelper>
     public static Node? GetAnimationParent() => PopupManager.instance.scaleHelper;
 
     /// <summary>The running scene's coin counter.</summary>
-    public static BrioButton? GetShopHolder() => InGame ? GameplayComponentHolder.instance?.shopButton : LumoMainMenuComponentHolder.instance?.shopButton;
+    public static BrioButton? GetShopHolder() => InGame ? GameplayComponentHolder.instance?.shopButton
+        : DailyMetaController.instance is { Live: true } calendar ? calendar.shopButton : LumoMainMenuComponentHolder.instance?.shopButton;
 
     // ---- paying ------------------------------------------------------------------------------------------------
 
