@@ -8,8 +8,11 @@ public static class PlaceViews
     public static void LevelWithEverything()
     {
         Start();
-        var hud = GameplayComponentHolder.instance!.Node;
-        hud.Add(Box("Free", LevelPlaces.FreeGift));
+        RewardRun.LetButterflyLand();
+        // In play a package keeps the next butterfly away.
+        RewardRun.Package.SetTimer();
+        RewardRun.Package.ShowWaitingPackage();
+        LevelRun.Run(1);
     }
 
     [View]
@@ -29,6 +32,7 @@ public static class PlaceViews
         StandardPlayerPrefsManager.SetFirstDailyPopupShown(1);
         PlayerPrefsManager.OnFirstExtraFound();
         PlayerPrefsManager.IncreaseRocket("test", 20, CoinIncreaseSource.Tutorial, requireLogging: false, onlyLog: false);
+        PlayerPrefsManager.SetInGameRewardedNormalLevelChance(1);
         ShellRun.PlayLevel();
         LevelRun.Swipe(v2Gameplay.GameController.game!.currentSelectedWord!.word);
         LevelRun.Run(2);

@@ -66,6 +66,7 @@ internal sealed class Player
 
     private Step? Play()
     {
+        if (BonusWordController.instance.bonusWordButton is { Live: true } ring && ring.IsReadyRewardCollect() && OnTop(ring.Node)) return Tap(ring.Node);
         var level = PlayerPrefsManager.GetLevel();
         if (_satisfied != level && GameController.instance!.LeftWordCount() < GameController.game!.words.Count
             && Curiosities[level % Curiosities.Length]() is { ActiveInHierarchy: true } curious && OnTop(curious)) return _curiosity = Tap(curious);

@@ -79,11 +79,51 @@ public static class LevelRewardViews
     }
 
     [View]
+    public static void FreeGiftIconWithCountdown() => Play(18, static () =>
+        Remote("ingame_rewarded_params_v5", """{"levelInterval":1,"levelChanceRatio":100,"chanceRatio":100,"dailyCount":5,"destroyTime":30,"coinReward":25}"""));
+
+    [View]
+    public static void FreeGifts() => OpenFreeGifts(taken: 2);
+
+    [View]
+    public static void FreeGiftsFull() => OpenFreeGifts(taken: 5);
+
+    [View]
+    public static void FreeGiftsBox()
+    {
+        FreeGiftsFull();
+        Finger.Tap(PopupButton("Panel/Day/Box"));
+        PopupButton("Collect");
+    }
+
+    [View]
+    public static void WordBankWithoutAd()
+    {
+        Gallery.StartAtMenu(level: 12, services: AdRun.Failing);
+        Preferences.SetInt("hippo_extras", 7);
+        PlayerPrefsManager.OnFirstExtraFound();
+        ShellRun.PlayLevel();
+        ExtraWordController.instance!.toggleExtraWords();
+        LevelRun.Run(2);
+    }
+
+    [View]
     public static void Oysters()
     {
         Play(12);
         PlaceOyster(GameController.game!.words[0], open: true);
         PlaceOyster(GameController.game.words[1], open: false);
+        LevelRun.Run(1);
+    }
+
+    private static void OpenFreeGifts(int taken)
+    {
+        Play(18, () =>
+        {
+            PlayerPrefsManager.SetInGameRewardedNormalLevelChance(1);
+            PlayerPrefsManager.SetInGameRewardedDailyProgressCount(taken);
+        });
+        TapOffer();
         LevelRun.Run(1);
     }
 

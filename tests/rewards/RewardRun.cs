@@ -16,6 +16,11 @@ internal static class RewardRun
 
     public static Node BonusRing => ObjectHolder.instance!.bonusWordButton!;
 
+    public static IngameRewardedCoinController Offer => GameplayComponentHolder.instance!.rewardedButton!.Node.Get<IngameRewardedCoinController>()!;
+
+    /// <summary>The offer has slid in, and nothing covers it.</summary>
+    public static bool OfferStands => Offer.button is { interactable: true, slideAnimator.isAnimating: false } && Player.OnTop(Offer.Node);
+
     public static void Remote(string key, string value) => RemoteConfigPanel.ModifiedParametersDict[key] = value;
 
     public static void Await(Func<bool> condition, float seconds = 10) => Assert.True(LevelRun.Until(condition, seconds), "Waited in vain");
@@ -73,6 +78,20 @@ internal static class RewardRun
         Await(() => PopupManager.instance.TopPopup?.Node.Find(path) is { ActiveInHierarchy: true } button && Player.OnTop(button));
         LevelRun.Run(0.3f);
         return PopupManager.instance.TopPopup!.Node.Find(path)!;
+    }
+
+    public static void TapOffer()
+    {
+        Await(static () => OfferStands, 20);
+        Finger.Tap(Offer.Node);
+    }
+
+    /// <summary>A free gift's button, once it leads to an ad.</summary>
+    public static Node WatchButton(ItemType gift)
+    {
+        var button = PopupButton($"Panel/{gift}/Watch");
+        Await(() => button.Get<BrioButton>()!.Usable);
+        return button;
     }
 
     public static OysterScript PlaceOyster(Word word, bool open) =>

@@ -11,6 +11,9 @@ public sealed class SoakTests
     /// <summary>Levels after which the program has everything that it needs, and over which its memory is looked at.</summary>
     private const int WarmUp = 20, Look = 10;
 
+    /// <summary>Levels within which a player meets every kind of reward.</summary>
+    private const int EveryReward = 100;
+
     /// <summary>How much it may grow from then to the end.</summary>
     private const double Growth = 1.2;
 
@@ -82,6 +85,8 @@ public sealed class SoakTests
             else if (level > levels - Look) last = Math.Min(last, Memory());
         }
         if (last > Growth * first && last < long.MaxValue) errors.Add("The program has grown too much");
+        string[] rewards = ["WelcomeGift", "ButterFlyGift", "BonusWord", "IngameRewarded"];
+        if (levels >= EveryReward) errors.AddRange(rewards.Except(coins.Keys).Select(static reward => $"No {reward} was won"));
         // The last level's gift is paid, but has not been claimed yet.
         var gifts = player.Gifts + (codesubmodule.EndGameDPController.instance?.model is { giftPrizes.Count: > 0 } ? 1 : 0);
         if (coins.GetValueOrDefault("EndGame").Times is var paid && paid != gifts) errors.Add($"{gifts} gifts were taken, and {paid} paid");

@@ -35,7 +35,7 @@ internal sealed class Wanderer(Random chance, int strays)
             return;
         }
         _idleSince = Clock.Time;
-        if (Stray()) return;
+        if (TakeFreeGifts() || Stray()) return;
         var gift = EndGameDPController.instance is { Live: true, giftReady: true, claimControl: false } end ? end : null;
         if (step.Places.Length > 1) LevelRun.Drag(step.Places);
         else Finger.Tap(step.Places[0]);
@@ -50,6 +50,22 @@ internal sealed class Wanderer(Random chance, int strays)
     }
 
     // ---- other ways --------------------------------------------------------------------------------------------
+
+    /// <summary>Watches the ads that the day's box still needs, and opens it.</summary>
+    private bool TakeFreeGifts()
+    {
+        if (strays == 0 || Scenes.Active != GameScene.Name || GameController.instance!.levelFinished || !RewardRun.OfferStands) return false;
+        if (PlayerPrefsManager.GetInGameRewardedDailyReward() == 1) return false;
+        Strays["free gifts"] = Strays.GetValueOrDefault("free gifts") + 1;
+        RewardRun.TapOffer();
+        while (PopupManager.instance.TopPopup is InGameRewardedPopupScript { BoxWaits: false })
+        {
+            Finger.Tap(RewardRun.WatchButton(chance.Next(2) == 0 ? ItemType.GEM : ItemType.ROCKET));
+            AdRun.Watch();
+        }
+        Finger.Tap(RewardRun.PopupButton("Panel/Day/Box"));
+        return true;
+    }
 
     private bool Stray()
     {
