@@ -1,5 +1,4 @@
 using codesubmodule;
-using Lumo;
 
 /// <summary>A level and its end screen with every button that can stand on them at once.</summary>
 public static class PlaceViews
@@ -12,6 +11,10 @@ public static class PlaceViews
         // In play a package keeps the next butterfly away.
         RewardRun.Package.SetTimer();
         RewardRun.Package.ShowWaitingPackage();
+        // The rockets have been fired by now, and their button has left.
+        var rockets = GameplayComponentHolder.instance!.rocketButton;
+        rockets.Node.Active = true;
+        rockets.slideAnimator!.StartAnimation();
         LevelRun.Run(1);
     }
 
@@ -37,6 +40,4 @@ public static class PlaceViews
         LevelRun.Swipe(v2Gameplay.GameController.game!.currentSelectedWord!.word);
         LevelRun.Run(2);
     }
-
-    private static Node Box(string name, Rect place) => new(name, place) { new Shape(Look.Paper, 24), new Label(Look.Least, name) };
 }

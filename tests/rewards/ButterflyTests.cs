@@ -172,6 +172,32 @@ public sealed class ButterflyTests : SdkTest
     }
 
     [Fact]
+    public void The_shop_sends_a_butterfly_away_and_a_catch_on_the_last_word_counts_for_the_quest() => FreshRun.Of(Neighbours, Folder);
+
+    private static void Neighbours(string folder)
+    {
+        ShellRun.StartAtMenu(folder, 17, utc: GoalRun.Friday);
+        ShellRun.PlayLevel();
+        LetButterflyLand();
+        Finger.Tap(GameplayComponentHolder.instance!.shopButton.Node);
+        LevelRun.Run(1);
+        Assert.Equal((false, null), (CardHasButterfly, Stage.Find<ButterflyAnimationController>()));
+        ShellRun.Back();
+        LevelRun.Run(1);
+        SwipeAnswer();
+        Assert.Equal((false, 0), (Package.waitingForRewardTimer, DailyQuestUtils.GetCurrentCountNumber()));
+
+        Preferences.SetFloat("butterfly_dynamic_word_th", 2);
+        Enter(20);
+        LevelRun.Run(1);
+        while (GameController.instance!.LeftWordCount() > 1) SwipeAnswer();
+        CatchButterfly();
+        Assert.Equal((true, 1), (GameController.instance.levelFinished, DailyQuestUtils.GetCurrentCountNumber()));
+        Await(static () => Stage.Find<ButterflyAnimationController>() is null);
+        ShellRun.End();
+    }
+
+    [Fact]
     public void A_butterfly_that_is_not_caught_has_one_result_and_no_package() => FreshRun.Of(Lose);
 
     private static void Lose()

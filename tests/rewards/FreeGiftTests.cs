@@ -83,9 +83,12 @@ public sealed class FreeGiftTests : SdkTest
         Assert.Equal(coins + 60, Coins);
         Assert.Single(reports.Take(), static line => line.Contains("screen=inGameRewarded cur=coin"));
 
-        // Further gifts still pay, but no second box comes today.
-        LevelRun.Run(4);
+        // The popup below is closed while the coins still fly.
         ShellRun.Back();
+        LevelRun.Run(4);
+        Assert.True(GameplayComponentHolder.instance!.shopButton is { interactable: true, Node.Layer: DrawOrder.Bar });
+
+        // Further gifts still pay, but no second box comes today.
         TapOffer();
         Finger.Tap(WatchButton(ItemType.GEM));
         AdRun.Watch();

@@ -6,8 +6,6 @@ using Lumo;
 public abstract class GiftBoxPopup(BoxColor colour) : Popup
 {
     private readonly GiftView _view = new(colour);
-    private int? _counterLayer;
-    private bool _counterWasInteractable;
 
     private static BrioButton Counter => GameplayComponentHolder.instance!.shopButton;
 
@@ -22,7 +20,6 @@ public abstract class GiftBoxPopup(BoxColor colour) : Popup
     protected void Show()
     {
         PopupManager.instance.scaleHelper!.Add(new Node(GetType().Name, Rect.Fill) { this });
-        (_counterLayer, _counterWasInteractable) = (Counter.Node.Layer, Counter.interactable);
         (Counter.Node.Layer, Counter.interactable) = (DrawOrder.CounterAbovePopup, false);
         Node.Alpha = 0;
         Node.FadeTo(1, 0.25f);
@@ -41,6 +38,8 @@ public abstract class GiftBoxPopup(BoxColor colour) : Popup
     /// <summary>A routine: the paid prizes leave for their counters, and the popup ends.</summary>
     protected IEnumerator HandOver(List<(ItemType Type, int Amount)> prizes)
     {
+        // The level stays out of reach until it can be seen again.
+        Node.TakesTouches = true;
         var coins = PrizeCard.CoinsIn(prizes);
         _view.HandOver(Counter.iconImage!.Node, SoundManager.instance.CoinGained, BoosterOf);
         Node.FadeTo(0, 0.6f).Delay(1.2f);
@@ -48,7 +47,10 @@ public abstract class GiftBoxPopup(BoxColor colour) : Popup
         if (coins > 0) CoinAnimationController.instance.OnlyShopTextAnimation(coins, 6, 0.05f, soundEnable: false);
         Balances.ShowBoosters();
         yield return Wait.Seconds(0.6f);
-        (Counter.Node.Layer, Counter.interactable) = (_counterLayer, _counterWasInteractable && !v2Gameplay.GameController.instance!.levelFinished);
+        var hub = PopupManager.instance;
+        if (hub.TopPopup is null) hub.CloseShopHolder();
+        else hub.OpenShopHolder();
+        if (v2Gameplay.GameController.instance!.levelFinished) Counter.interactable = false;
         Node.Destroy();
     }
 
