@@ -13,11 +13,13 @@ public static class Launch
         Scenes.Add(LoaderScene.Name, LoaderScene.Build);
         Scenes.Add(MenuScene.Name, MenuScene.Build);
         Scenes.Add(GameScene.Name, GameScene.Build);
+        Scenes.Add(LevelEditorScript.SceneName, LevelEditorScript.Build);
 
         BrioPrefs.Progress = new SavedProgress();
         LocalStore.Text = static key => AutoLanguage.dict.GetValueOrDefault(key, key);
         UIElements.ClickSound = static () => SoundManager.instance.Click();
         StorePage.Shipped = TavikData.Instance.StorePage;
+        InviteLink.Address = TavikData.Instance.InviteLink;
         LocalAds.Language = PlayerPrefsManager.GetLang;
 
         Stage.Start(LoaderScene.Name, Initializer.SplashInitializeSystems, Initializer.EarlyInitializeSystems, Initializer.LateInitializeSystems);

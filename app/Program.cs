@@ -37,11 +37,12 @@ internal static class Program
         Journal.Written += (level, text) => log.Add($"{DateTime.UtcNow:s}Z {level}: {text}");
 
         using var singleInstance = SingleInstance.TryAcquire();
-        if (singleInstance is null) return HandOver(options.Link ?? "");
+        if (singleInstance is null) return HandOver($"{options.Link}\t{options.Intent}");
 
         var device = new Desktop(CultureInfo.CurrentCulture, options.Language) { LaunchLink = options.Link };
         Services.Device = device;
-        Services.Notifications = new LocalNotifications { OpeningIntent = options.Intent };
+        var reminders = new LocalNotifications { OpeningIntent = options.Intent };
+        Services.Notifications = reminders;
         // Numbers and dates in files read the same everywhere; what the player sees asks for the player's own culture.
         CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         if (options.Clock is { } time) Clock.Set(time);
@@ -57,10 +58,12 @@ internal static class Program
             // Logging out or Ctrl+C ends the game as closing its window does.
             using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
             using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
-            singleInstance.Listen(link =>
+            singleInstance.Listen(message =>
             {
                 window.Raise();
+                if (message.Split('\t') is not [var link, var intent]) return;
                 if (link.Length > 0) device.Open(link);
+                if (intent.Length > 0) reminders.Open(intent);
             });
             if (options.Screenshot is { } file) Photograph(window, file, options.After);
             window.Run();
@@ -86,10 +89,11 @@ internal static class Program
     }
 
     /// <summary>Another copy has the data folder: it comes to the front instead of this one.</summary>
-    private static int HandOver(string link)
+    /// <param name="message">This start's link and intent, with a tab between.</param>
+    private static int HandOver(string message)
     {
         Journal.Info($"{Title} is already open");
-        if (SingleInstance.SendToRunning(link)) return 0;
+        if (SingleInstance.SendToRunning(message)) return 0;
         Window.Complain(Title, $"{Title} is already open, but it doesn't answer. Close it, then start it again.");
         return 1;
     }

@@ -2,7 +2,10 @@ using System.Text.Json;
 
 namespace Lumo;
 
-/// <summary>Keeps the install's id and origin in "services/attribution.json", which a tester can edit; events go to "services/attribution.jsonl".</summary>
+/// <summary>
+/// Keeps the install's id and origin in "services/attribution.json", which a tester can edit; events go to "services/attribution.jsonl".
+/// A data folder that is first opened with an <see cref="InviteLink"/> has that as its origin.
+/// </summary>
 public sealed class LocalAttribution : IAttributionService
 {
     private const string Name = "services/attribution.json";
@@ -20,6 +23,13 @@ public sealed class LocalAttribution : IAttributionService
         }
         if (InstallId.Length > 0) return;
         InstallId = Guid.NewGuid().ToString("N");
+        if (InviteLink.LabelOf(Services.Device.LaunchLink) is { Length: > 0 } inviter) _conversion = Json.Write(json =>
+        {
+            json.WriteStartObject();
+            json.WriteString("af_referrer_uid", inviter);
+            json.WriteString("campaign", InviteLink.Campaign);
+            json.WriteEndObject();
+        });
         DataFolder.Write(Name, Json.Write(json =>
         {
             json.WriteStartObject();

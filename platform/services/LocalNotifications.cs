@@ -3,14 +3,21 @@ using System.Diagnostics;
 namespace Lumo;
 
 /// <summary>
-/// Reminders on a desktop: they come through the system's own notifications while the game runs in the background.
+/// Reminders on a desktop: they come through the system's own notifications while the game is open or minimised.
 /// Nothing is left behind in the system, so none come while it is closed.
 /// </summary>
 public sealed class LocalNotifications : INotifications
 {
+    /// <summary>This file is there once the player has said yes.</summary>
+    private const string Permission = "services/reminders-allowed";
+
+    /// <summary>A reminder that is later than this, because the computer slept, is missed.</summary>
+    private static readonly TimeSpan MostDelay = TimeSpan.FromMinutes(10);
+
     private readonly Dictionary<int, INotifications.Reminder> _waiting = [];
     private readonly List<Process> _shown = [];
     private DateTime _next = DateTime.MaxValue;
+    private bool _allowed;
 
     public LocalNotifications()
     {
@@ -18,12 +25,32 @@ public sealed class LocalNotifications : INotifications
         Window.Resting += ShowDue;
     }
 
-    public bool Allowed => !ServiceSettings.Flag("faults/notifications/fail");
+    public bool Available => Notifier is not null;
+
+    public bool? Allowed => ServiceSettings.Flag("faults/notifications/fail") ? false : _allowed || DataFolder.Read(Permission) is not null ? true : null;
+
+    /// <summary>The desktop's program that shows notifications; null if there is none.</summary>
+    private static string? Notifier => !OperatingSystem.IsLinux() || Window.Current is null ? null
+        : (Environment.GetEnvironmentVariable("PATH") ?? "").Split(Path.PathSeparator)
+            .Where(Path.IsPathRooted).Select(static folder => Path.Combine(folder, "notify-send")).FirstOrDefault(File.Exists);
 
     /// <summary>Set from the command line, which a reminder's starter may use.</summary>
     public string? OpeningIntent { get; set; }
 
     public event Action<string>? Opened;
+
+    public void Allow()
+    {
+        _allowed = true;
+        DataFolder.Write(Permission, "yes");
+    }
+
+    /// <summary>The player has opened a reminder, or another start of the program has handed one over.</summary>
+    public void Open(string intent)
+    {
+        Window.Current?.Raise();
+        Opened?.Invoke(intent);
+    }
 
     public void Schedule(INotifications.Reminder reminder)
     {
@@ -61,28 +88,27 @@ public sealed class LocalNotifications : INotifications
         if (now < _next) return;
         foreach (var reminder in _waiting.Values.Where(reminder => reminder.LocalTime <= now).ToArray())
         {
-            // After days in which the computer slept it comes once, not once for each.
             if (reminder.Interval is { Ticks: > 0 } interval)
                 _waiting[reminder.Id] = reminder with { LocalTime = reminder.LocalTime + ((now - reminder.LocalTime).Ticks / interval.Ticks + 1) * interval };
             else _waiting.Remove(reminder.Id);
-            Show(reminder);
+            if (now - reminder.LocalTime <= MostDelay) Show(reminder);
         }
         FindNext();
     }
 
     private void Show(INotifications.Reminder reminder)
     {
-        if (!OperatingSystem.IsLinux() || !Allowed || Window.Current is null) return;
+        if (Allowed != true || Notifier is not { } notifier) return;
         try
         {
             // Ends when the reminder is opened or put away, and says which.
-            var start = new ProcessStartInfo("notify-send") { RedirectStandardOutput = true };
+            var start = new ProcessStartInfo(notifier) { RedirectStandardOutput = true };
             foreach (var argument in (string[])["--app-name=Lumo Zelta", "--action=open=Lumo Zelta", "--", reminder.Title, reminder.Text]) start.ArgumentList.Add(argument);
             var shown = Process.Start(start)!;
             _shown.Add(shown);
             _ = Task.Run(async () =>
             {
-                if ((await shown.StandardOutput.ReadToEndAsync()).Trim() == "open") Stage.Post(() => Opened?.Invoke(reminder.Intent));
+                if ((await shown.StandardOutput.ReadToEndAsync()).Trim() == "open") Stage.Post(() => Open(reminder.Intent));
             });
         }
         catch (Exception error) when (error is System.ComponentModel.Win32Exception or IOException)

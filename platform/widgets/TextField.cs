@@ -24,6 +24,21 @@ public class TextField : Component, IPointerClick, Keyboard.ITarget
     /// <summary>Called when the player presses Enter.</summary>
     public Action<string>? Entered { get; set; }
 
+    /// <summary>Called when the player presses the back key in it, which nobody else hears.</summary>
+    public Action? Escaped { get; set; }
+
+    /// <summary>Outline and text are red.</summary>
+    public bool IsWrong
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Dress();
+        }
+    }
+
     /// <summary>Called after every change by the player.</summary>
     public Action<string>? Changed { get; set; }
 
@@ -118,6 +133,7 @@ public class TextField : Component, IPointerClick, Keyboard.ITarget
                 return;
             case Keyboard.Key.Back:
                 Leave();
+                Escaped?.Invoke();
                 return;
         }
         _typed = Clock.Real;
@@ -145,7 +161,8 @@ public class TextField : Component, IPointerClick, Keyboard.ITarget
     private void Dress()
     {
         if (!HasParts) return;
-        _box.Outline = new(Focused ? Look.Set.Tile : Look.BoxLine, 3);
+        _label.Colour = IsWrong ? Look.News : Look.Ink;
+        _box.Outline = new(IsWrong ? Look.News : Focused ? Look.Set.Tile : Look.BoxLine, 3);
         _box.Hollow = new(Look.Umber.Faded(0.08f), 5);
         _hint.Node.Active = Text.Length == 0;
         _caret.Active = Focused;

@@ -36,6 +36,9 @@ internal static class LevelRun
         PlayerPrefsManager.SetStarterPackPopupOpenCount(int.MaxValue);
         Preferences.SetInt("last_no_ads_popup_level", int.MaxValue);
         PlayerPrefsManager.SetDailyMetaMenuTutorial(1);
+        PlayerPrefsManager.SetAccentPopupLastLevel(2);
+        PlayerPrefsManager.SetNotificationPopupClaim(1);
+        PlayerPrefsManager.SetInviteFriendPopupOpenCount(int.MaxValue);
         PlayerPrefsManager.SetDaily(Clock.Now.Day);
         WheelSave.OpeningOwed = false;
         DailyQuestUtils.ResetDailyQuest();

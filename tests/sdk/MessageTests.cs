@@ -12,7 +12,9 @@ public class MessageTests : SdkTest
     private sealed class Reminders : INotifications
     {
         public Dictionary<int, INotifications.Reminder> Set { get; } = [];
-        public bool Allowed { get; set; } = true;
+        public bool Available => true;
+        public bool? Allowed { get; set; } = true;
+        public void Allow() => Allowed = true;
         public string? OpeningIntent => "gift";
         public event Action<string>? Opened;
         public void Open(string intent) => Opened?.Invoke(intent);

@@ -28,7 +28,7 @@ public sealed class RemoteClasses : Component
         maxRewardTimeT1 = 200, minRewardTimeT1 = 100, maxRewardTimeT2 = 250, minRewardTimeT2 = 180,
     };
 
-    public InviteFriendParameters inviteFriendParameters = new() { targetLevel = 50 };
+    public InviteFriendParameters inviteFriendParameters = new();
 
     public ProBonusConversionRates proBonusConversionRates = new() { goldenButterfly = 10 };
 

@@ -153,6 +153,8 @@ public static partial class PlayerPrefsManager
     /// <summary>The sets in which a level was reached.</summary>
     public static List<string> GetPurchasedHiddenLevels() => [.. HiddenProgress.Select(entry => entry.Set)];
 
+    public static void ClearHiddenLevels() => HiddenLevels.Value = "";
+
     /// <summary>Both lists as they are stored, for the level server.</summary>
     internal static string HiddenLevelList => HiddenLevels.Value;
     internal static string PaidAdventureList => PaidAdventures.Value;

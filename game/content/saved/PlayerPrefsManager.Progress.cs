@@ -1,4 +1,5 @@
 using System.Globalization;
+using Brio.Tavik.Core;
 using Brio.Tavik.GameData;
 using Lumo;
 
@@ -23,6 +24,14 @@ public static partial class PlayerPrefsManager
         SetTotalPlayedLevelCount(totalPlayedLevelCount);
         LoopCount.Value = CalculateLoopCount(totalPlayedLevelCount);
         Level.Value = val;
+    }
+
+    /// <summary>Stores the next level by the number that the player sees, which goes on counting in the endless loop.</summary>
+    public static void SetLevelNumber(int number)
+    {
+        var beyond = number - CountLevels();
+        if (beyond <= 0) SetInfiniteLevelPlaying(0);
+        SetLevel(beyond <= 0 ? number : MenuController.infiniteLevelStartCount + (beyond - 1) % LoopLength(), number - 1);
     }
 
     /// <summary>The total as it was when the level was stored last; the cloud save carries it.</summary>
@@ -104,7 +113,7 @@ public static partial class PlayerPrefsManager
     public static void SetLoadingPanelColor(string val) => LoadingPanelColor.Value = val;
 
     /// <summary>The testers' menu opens at one number alone.</summary>
-    public static bool GetHiddenMenu() => HiddenMenu.Value == 58;
+    public static bool GetHiddenMenu() => HiddenMenu.Value != 0 && HiddenMenu.Value == TavikData.Instance.HiddenMenuCode;
     public static void SetHiddenMenu(int val) => HiddenMenu.Value = val;
 
     public static int GetFirebaseLogLevel() => FirebaseLogLevel.Value;

@@ -60,10 +60,7 @@ public sealed class RequestManager : Kept<RequestManager>
     /// <summary>Sends one question; none if there is no server for it.</summary>
     private static WebRequest? Ask(string php, OrderedDictionary<string, string> dict)
     {
-        var servers = LevelServerData.Instance;
-        var server = php == "redeem" ? servers.RedeemServer : servers.LevelServer;
-        // The player's id is all that the server asks for: it travels encrypted, or not at all.
-        if (!Uri.TryCreate(server, UriKind.Absolute, out var address) || !(address.Scheme == Uri.UriSchemeHttps || address.IsLoopback)) return null;
+        if ((php == "redeem" ? LevelServerData.RedeemAddress : LevelServerData.LevelAddress) is not { } server) return null;
         var parameters = dict.Select(pair => $"{Uri.EscapeDataString(pair.Key)}={Uri.EscapeDataString(pair.Value)}");
         return Web.Get($"{server}lumora/{php}.php?{string.Join('&', parameters)}", SecondsToAnswer);
     }
@@ -181,14 +178,9 @@ public sealed class RequestManager : Kept<RequestManager>
         yield return Wait.Until(() => Games.sections is { Count: > 0 } && MenuController.instance.Alive());
         _levelAhead = 0;
         if (PlayerPrefsManager.GetTotalPlayedLevelCount() + 1 >= level) yield break;
-        var (last, loopStart) = (PlayerPrefsManager.CountLevels(), MenuController.infiniteLevelStartCount);
-        var place = level;
-        if (level > last)
-        {
-            if (last < loopStart) yield break;
-            place = loopStart + (level - last - 1) % (last - loopStart + 1);
-        }
-        PlayerPrefsManager.SetLevel(place, level - 1);
+        var last = PlayerPrefsManager.CountLevels();
+        if (level > last && last < MenuController.infiniteLevelStartCount) yield break;
+        PlayerPrefsManager.SetLevelNumber(level);
         Scenes.Load(MenuScene.Name);
     }
 }

@@ -43,6 +43,7 @@ public sealed partial class GameMenuController : SceneSingleton<GameMenuControll
         if (PlayerPrefsManager.IsBlueMode() && Stage.Find("Canvas/Background") is { } background) background.Add(new Shape(SKColors.Blue));
         GemSegmentationController.SetSegmentationType();
         Clock.Scale = 1;
+        NotificationPopupController.NotificationReward();
         updateCoin(false);
         updateHintPrice();
         Invoke(PlayStartingAudio, 0.2f);

@@ -102,9 +102,11 @@ public sealed partial class GameController
         if (levelToOpen != -1) levelToOpen++;
         else
         {
-            PlayerPrefsManager.SetLevel(PlayerPrefsManager.GetLevel() + 1, -1);
+            var completed = PlayerPrefsManager.GetLevel();
+            PlayerPrefsManager.SetLevel(completed + 1, -1);
             PlayerPrefsManager.ResetProHint();
             if (PlayerPrefsManager.GetLevel() == PlayerPrefsManager.CountLevels() + 1) Analytics.LogLastLevelPlayedEvent();
+            if (completed == RemoteClasses.instance.inviteFriendParameters.targetLevel) InviteFriend.instance.SendTargetReachedEvent($"level_reached_{completed}");
         }
         if (RemoteClasses.instance.RemindersBringRockets) PlayerPrefsManager.SetFreeRocketFirstTime(1);
     }

@@ -93,7 +93,7 @@ public sealed partial class GameController : SceneSingleton<GameController>
         if (daily) SceneLogger.LogScreen(SceneLoggerEnum.DAILYGAME);
         else if (mode == GameMode.NORMAL) SceneLogger.LogScreen(SceneLoggerEnum.GAME);
         // Playing the way up again, the player has reached the own next level.
-        if (levelToOpen == PlayerPrefsManager.GetLevel()) levelToOpen = -1;
+        if (levelToOpen == PlayerPrefsManager.GetLevel() && !BGScreenshooter.IsRunning) levelToOpen = -1;
         if (OwnProgress) LevelPersistentStatusManager.instance.StartLevel(PlayerPrefsManager.GetTotalPlayedLevelCount() + 1);
         LevelPersistentStatusManager.instance.GetUserDifficultySetting();
         tempStart();

@@ -1,5 +1,12 @@
 /// <summary>The note about accents.</summary>
 public sealed partial class PopupManager
 {
-    public void OpenAccentPopup() { }
+    private AccentPopup? accentPopup;
+
+    public void OpenAccentPopup()
+    {
+        var popup = View(ref accentPopup);
+        OpenFadePanel(0);
+        popup.Open();
+    }
 }

@@ -4,12 +4,28 @@ using Brio.Tavik.Tools;
 [JsonSerializable]
 public sealed class InviteFriendParameters
 {
+    public const int MostRewards = 5;
+
     public int isActive;
 
-    /// <summary>Rows of friends, days of the club and coins.</summary>
+    /// <summary>Rows of friends, days of the club and coins, such as "1,3,100-3,7,300".</summary>
     public string rewardString = "";
 
     /// <summary>The level that an invited friend has to finish.</summary>
-    public int targetLevel;
+    public int targetLevel = 50;
+
+    /// <summary>The level from which the shop leads to inviting.</summary>
     public int activationLevel;
+
+    /// <summary>The rows of <see cref="rewardString"/>; none if it can't be read or has too many.</summary>
+    public List<InviteReward> Rewards()
+    {
+        List<InviteReward> rewards = [];
+        foreach (var row in (rewardString ?? "").Split('-'))
+        {
+            if (Array.ConvertAll(row.Split(','), ContentJson.Number) is not [{ } friends, { } days, { } coins]) return [];
+            rewards.Add(new(friends, days, coins));
+        }
+        return rewards.Count <= MostRewards ? rewards : [];
+    }
 }

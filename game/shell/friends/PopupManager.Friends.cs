@@ -1,7 +1,37 @@
 /// <summary>The popup and the panel for inviting friends.</summary>
 public sealed partial class PopupManager
 {
-    public void OpenInviteFriendPopup() { }
+    private InviteFriendPopupScript? inviteFriendPopup;
+    private InviteFriendPanel? inviteFriendPanel;
 
-    public void OpenInviteFriendPanel() { }
+    public void OpenInviteFriendPopup()
+    {
+        var popup = View(ref inviteFriendPopup);
+        OpenFadePanel(0);
+        popup.Open(OpenInviteFriendPanel, CloseInviteFriendPopup);
+        SceneLogger.LogScreen(SceneLoggerEnum.INVITEFRIENDPOPUP);
+    }
+
+    public void CloseInviteFriendPopup(bool fromAcceptingPopup)
+    {
+        if (!fromAcceptingPopup) SceneLogger.BackPressed();
+        CloseFadePanel();
+    }
+
+    /// <summary>What it opens over, such as the shop, stays open. Offer it only while <see cref="InviteFriend.IsAvailable"/>.</summary>
+    public void OpenInviteFriendPanel()
+    {
+        SoundManager.instance.Click();
+        InviteFriend.instance.inviteFriendPanel = View(ref inviteFriendPanel);
+        inviteFriendPanel!.Open();
+        SceneLogger.LogScreen(SceneLoggerEnum.INVITEFRIENDSHOP);
+    }
+
+    /// <returns>It was open.</returns>
+    public bool CloseInviteFriendPanel()
+    {
+        if (inviteFriendPanel is not { Live: true, Closing: false }) return false;
+        inviteFriendPanel.Close();
+        return true;
+    }
 }

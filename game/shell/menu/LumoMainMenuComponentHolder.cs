@@ -1,4 +1,3 @@
-using Brio.Tavik.GameData;
 using codesubmodule;
 using Lumo;
 
@@ -50,7 +49,6 @@ public sealed class LumoMainMenuComponentHolder : SceneSingleton<LumoMainMenuCom
         instance = this;
         moreGamesButton.Node.Active = moreGamesButton.Click is not null;
         dailyButton.Node.Active = fortuneWheelButton.Node.Active = false;
-        inviteFriendButton.Node.Active = inviteFriendButton.Click is not null
-            && RC.invite_friend_parameters.GetJsonDictionary()?.GetValueOrDefault("isActive").IntValue == 1;
+        inviteFriendButton.Node.Active = InviteFriend.IsAvailable && RemoteClasses.instance.inviteFriendParameters.isActive == 1;
     }
 }

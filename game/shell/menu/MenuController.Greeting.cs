@@ -11,7 +11,7 @@ public sealed partial class MenuController
     /// <summary>Called when the menu has come, and again whenever the prize wheel over it has closed.</summary>
     public void MenuPopupControl()
     {
-        if (isWheelOpened || isDeeplinkPopupOpened) return;
+        if (isWheelOpened || isDeeplinkPopupOpened || BGScreenshooter.IsRunning) return;
         var order = OfferOrder();
         foreach (var offer in order)
         {

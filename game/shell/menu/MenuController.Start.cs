@@ -50,6 +50,7 @@ public sealed partial class MenuController
         if (LanguageMissing && !LanguageChoice) PlayerPrefsManager.SetLang(LanguageSelectScript.DeviceLanguage());
         LanguageScript.ParseStrings();
         if (!LanguageMissing && !Games.IsCurrent) Games.ParseGameThread();
+        RedeemController.TakeGrantedLevel();
     }
 
     private static void BeginRun()
@@ -68,6 +69,7 @@ public sealed partial class MenuController
         _ = LogRateCalculator.instance;
         // It has to hear of every long pause, also before the first popup.
         _ = PopupManager.instance;
+        _ = InviteFriend.instance;
     }
 
     // ---- once they are there -----------------------------------------------------------------------------------

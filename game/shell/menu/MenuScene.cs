@@ -77,7 +77,7 @@ public static class MenuScene
                     new Row { Padding = new(20, 0) },
                     new SizeToContent { Height = false },
                     Explore(menu, out var explore),
-                    InDock(new("love-letter", null), out var invite),
+                    InDock(new("love-letter", PopupManager.instance.OpenInviteFriendPanel), out var invite),
                     InDock(new("joystick", PromotedGame.All.Length > 0 ? menu.MoreGamesButtonOnClicked : null), out var games),
                 },
             }.Out(out var height),

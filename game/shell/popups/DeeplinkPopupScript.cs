@@ -25,6 +25,7 @@ public sealed class DeeplinkPopupScript : Popup
             Gift("rocket", rocketCountText).Out(out _rockets),
         });
         panel.Add(Button(158, 284, _claim, Height));
+        panel.Add(CloseButton.Make(Close));
         _claim.Click = ClaimClicked;
     }
 

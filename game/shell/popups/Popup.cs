@@ -38,6 +38,16 @@ public abstract class Popup : Component
         return panel;
     }
 
+    /// <summary>For a panel that leaves the shop or the settings open behind it: it darkens them itself, unless the hub does already.</summary>
+    protected void AddOverOwnDim(Node panel, string opening, string closing)
+    {
+        var dim = new Node("Dim", Rect.Fill) { new Dim() };
+        dim.Active = !PopupManager.instance.Dimmer.IsOn;
+        Node.Add(dim);
+        Node.Add(panel);
+        Node.Add(animator.Clip(opening, () => Entrance.Open(panel, dim)).Clip(closing, () => Entrance.Close(panel, dim)));
+    }
+
     /// <summary>A button in the panel's last line, by its distance from the side.</summary>
     protected static Node Button(float x, float width, BrioButton button, float panelHeight = 470) =>
         new(button.text.Text, Rect.At(x, panelHeight - 132, width, 88)) { button };

@@ -21,6 +21,7 @@ public sealed class MenuSettingsHelper(MenuSettingsPopup settingsPopup) : Compon
         vibrationStatus = PlayerPrefsManager.GetHapticStatus() == 1,
         musicStatus = PlayerPrefsManager.GetMusic() == 1,
         vibrationButtonActive = VibrationManager.Engine is not null,
+        redeemStatus = RedeemController.IsAvailable,
         soundButtonCallback = SoundChanged,
         vibrationButtonCallback = VibrationChanged,
         musicButtonCallback = MusicChanged,
@@ -31,6 +32,8 @@ public sealed class MenuSettingsHelper(MenuSettingsPopup settingsPopup) : Compon
         feedbackButtonOnClick = SupportMail.Possible ? FeedbackButtonOnClick : null,
         languageButtonOnClick = MenuController.LanguageChoice ? LanguageButtonOnClick : null,
         googleLoginButtonOnClick = GoogleLoginButtonOnClick,
+        redeemButtonOnClick = PopupManager.instance.OpenRedeemPopup,
+        toolsButtonOnClick = HiddenMenuScript.IsAvailable ? PopupManager.instance.OpenHiddenMenu : null,
         privacyButtonOnClick = PrivacyButtonClicked,
         headerText = LanguageScript.SettingsText,
         versionText = LanguageScript.BuildText,
@@ -42,6 +45,8 @@ public sealed class MenuSettingsHelper(MenuSettingsPopup settingsPopup) : Compon
         contactUsText = LanguageScript.ContactUsText,
         googleLoginText = LanguageScript.SignInText,
         redeemText = LanguageScript.RedeemCodeText,
+        deleteAccountText = LanguageScript.DeleteAccountButton,
+        toolsText = HiddenMenuScript.Title,
         privacyText = LanguageScript.PrivacyPolicyText,
     };
 

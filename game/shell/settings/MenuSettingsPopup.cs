@@ -1,4 +1,5 @@
 using System.Collections;
+using Brio.Tavik.GameData;
 using Lumo;
 
 namespace codesubmodule;
@@ -9,6 +10,7 @@ public sealed class MenuSettingsPopup : Component
     public readonly BrioText headerText = new(Look.Title), versionText = new(Look.Small) { Vertical = 1 };
     public readonly ToggleButton soundButton = new("sound"), musicButton = new("music"), vibrationButton = new("vibrate");
     public readonly SettingsRow languageButton = new("globe"), googleLoginButton = new("user", coloured: true), redeemButton = new("ticket");
+    public readonly SettingsRow deleteAccountButton = new("exit"), toolsButton = new("gear");
     public readonly BrioButton contactUsButton = new(Look.Secondary) { LineIcon = "mail" }, privacyButton = new(Look.Secondary) { LineIcon = "shield" };
     public readonly Animator animator = new();
 
@@ -32,7 +34,12 @@ public sealed class MenuSettingsPopup : Component
             new Node("Header", Rect.Top(72).Moved(0, -30)) { headerText, new Free() },
             CloseButton.Make(Close),
             Line(SettingsCard.Height, 17, soundButton, musicButton, vibrationButton),
-            new Node("Rows") { new Column { Gap = 20, Stretch = true }, new SizeToContent { Width = false }, Row(languageButton), Row(googleLoginButton), Row(redeemButton) },
+            new Node("Rows")
+            {
+                new Column { Gap = 20, Stretch = true },
+                new SizeToContent { Width = false },
+                Row(languageButton), Row(googleLoginButton), Row(redeemButton), Row(deleteAccountButton), Row(toolsButton),
+            },
             Line(92, 16, contactUsButton, privacyButton),
             new Node("Version", Rect.Centre(0, 58)) { versionText },
         }.Out(out _panel));
@@ -52,9 +59,19 @@ public sealed class MenuSettingsPopup : Component
         languageButton.Click = () => Act(_model!.languageButtonOnClick);
         googleLoginButton.Click = () => Act(_model!.googleLoginButtonOnClick);
         redeemButton.Click = () => Act(_model!.redeemButtonOnClick);
+        deleteAccountButton.Click = () => Act(DeleteAccountButtonClicked);
+        toolsButton.Click = () => Act(_model!.toolsButtonOnClick);
         contactUsButton.Click = () => Act(_model!.feedbackButtonOnClick);
         privacyButton.Click = () => Act(_model!.privacyButtonOnClick);
     }
+
+    protected override void OnEnable() => PlayGamesPlugin.SignedIn += HideSignIn;
+
+    protected override void OnDisable() => PlayGamesPlugin.SignedIn -= HideSignIn;
+
+    private void HideSignIn() => googleLoginHolder.Active = false;
+
+    public static void DeleteAccountButtonClicked() => DeleteAccountStep.OpenIfOnline(PopupManager.instance.OpenDeleteAccountPopup);
 
     private static Node Row(BrioButton button) => new(button.GetType().Name, Rect.Centre(0, SettingsRow.Height)) { button };
 
@@ -75,6 +92,9 @@ public sealed class MenuSettingsPopup : Component
         googleLoginHolder.Active = !Services.CloudSaves.IsSignedIn;
         languageButton.Node.Active = model.languageButtonOnClick is not null;
         redeemButton.Node.Active = model.redeemStatus;
+        // The game keeps no account that could be deleted.
+        deleteAccountButton.Node.Active = false;
+        toolsButton.Node.Active = model.toolsButtonOnClick is not null;
         contactUsButton.Node.Active = model.feedbackButtonOnClick is not null;
         model.clickSound?.Invoke();
         model.popupOpenSound?.Invoke();
@@ -107,6 +127,8 @@ public sealed class MenuSettingsPopup : Component
         languageButton.value.SetText(model.currentLanguageText);
         googleLoginButton.text.SetText(model.googleLoginText);
         redeemButton.text.SetText(model.redeemText);
+        deleteAccountButton.text.SetText(model.deleteAccountText);
+        toolsButton.text.SetText(model.toolsText);
         contactUsButton.text.SetText(model.contactUsText);
         privacyButton.text.SetText(model.privacyText);
         versionText.SetText($"{model.versionText} {Services.Device.AppVersion}");

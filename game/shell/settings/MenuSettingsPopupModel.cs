@@ -21,6 +21,9 @@ public sealed class MenuSettingsPopupModel
 
     public Action? feedbackButtonOnClick, languageButtonOnClick, googleLoginButtonOnClick, redeemButtonOnClick, privacyButtonOnClick;
 
+    /// <summary>Opens the makers' tools; null for players.</summary>
+    public Action? toolsButtonOnClick;
+
     public string headerText = "", versionText = "", soundText = "", musicText = "", vibrationText = "", languageText = "",
-        currentLanguageText = "", contactUsText = "", googleLoginText = "", redeemText = "", privacyText = "";
+        currentLanguageText = "", contactUsText = "", googleLoginText = "", redeemText = "", privacyText = "", deleteAccountText = "", toolsText = "";
 }

@@ -33,6 +33,9 @@ public static class DrawOrder
 
     public const int ExplainedClueCard = 20;
 
+    /// <summary>The dim behind the steps out of the account.</summary>
+    public const int AccountDim = 600;
+
     /// <summary>A dim that covers lifted buttons too, and the offline penalty's panel.</summary>
     public const int TopDim = 999;
 

@@ -36,9 +36,19 @@ public sealed class NotificationManagerDesktop : BaseNotificationManager
         Service.Schedule(new(uniqueId, title, text, fireTime, intent, TimeSpan.FromDays(repeatInterval)));
     }
 
-    public override NotificationStatus GetPermissionStatus() => Service.Allowed ? NotificationStatus.Accepted : NotificationStatus.Declined;
+    public override NotificationStatus GetPermissionStatus() => Service.Allowed switch
+    {
+        true => NotificationStatus.Accepted,
+        false => NotificationStatus.Declined,
+        null => NotificationStatus.Undetermined,
+    };
 
-    public override void CallAuthorizationPopup(Action? callback) => OpenSettings();
+    /// <summary>A desktop has no question of its own: the yes that the player has given the game is the permission.</summary>
+    public override void CallAuthorizationPopup(Action? callback)
+    {
+        Service.Allow();
+        callback.SafeInvoke();
+    }
 
     public override void OpenSettings() => Service.OpenSettings();
 

@@ -19,6 +19,12 @@ public sealed class TavikData
     /// <summary>The game's page for ratings and updates; without it, nothing offers it.</summary>
     public string StorePage = "";
 
+    /// <summary>The link that players send to friends, without its label.</summary>
+    public string InviteLink = "";
+
+    /// <summary>The stored "hiddenmenu" that opens the makers' tools; 0 opens nothing.</summary>
+    public int HiddenMenuCode;
+
     public string AppleAppId = "";
     public string AttributorDevKey = "";
 

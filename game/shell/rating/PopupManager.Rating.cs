@@ -1,0 +1,36 @@
+using Brio.Tavik.GameData;
+using Lumo;
+
+/// <summary>The question for a rating.</summary>
+public sealed partial class PopupManager
+{
+    private RateUsPopupScriptZelta? rateUsPopup;
+
+    /// <param name="rateUsStrings">The texts of the complaints, by key.</param>
+    public void OpenRateUsPopup(Dictionary<string, string> rateUsStrings)
+    {
+        var popup = View(ref rateUsPopup);
+        OpenFadePanel(0);
+        popup.Open(new()
+        {
+            titleText = LanguageScript.RateUsText,
+            infoText = LanguageScript.RateUsHeaderText,
+            rateText = LanguageScript.RateText,
+            sendText = LanguageScript.RateUsSendText,
+            rateUsStrings = rateUsStrings,
+            currentRateUsStrings = (RC.rateus_complains.GetStringValue() ?? "").Split(','),
+            popupOpenSound = SoundManager.instance.SlideOut,
+            popupCloseSound = SoundManager.instance.SlideIn,
+            clickSound = SoundManager.instance.Click,
+            openNativeRateUs = OpenStoreRating,
+            afterCloseCallback = CloseFadePanel,
+        });
+    }
+
+    private static void OpenStoreRating()
+    {
+        if (PlayerPrefsManager.GetRateUs() == RateUsManager.Rated) return;
+        PlayerPrefsManager.SetRateUs(RateUsManager.Rated);
+        Services.Device.OpenLink("market://details?id=" + Services.Device.AppId);
+    }
+}
