@@ -21,6 +21,8 @@ internal static class Program
                 return Visit.List();
             case ["visit", var name, .. var language]:
                 return Visit.Run(name, language.FirstOrDefault() ?? "English");
+            case ["server"]:
+                return GameServer.Run();
             case ["wheel"]:
                 WheelTests.Search();
                 return 0;
@@ -56,6 +58,7 @@ internal static class Program
                                        plays levels in the real window with the real mouse (xdotool); pictures in artifacts/play
                     visit [NAME] [LANGUAGE]
                                        a prepared player tries one feature in the real window; without a name, lists them
+                    server             a level and redeem server on this machine; tells its codes and the lines for services.json
                     wheel              how well the letter wheel reads hands with other sensitivities
                     benchmark          what the tree of objects costs beside bare drawing; run it with -c Release
                     benchmark idle     what the program costs while nobody touches it
