@@ -13,6 +13,7 @@ public class Panel(string? icon = null) : Component
         var tile = Look.Set.Tile;
         Node.Add(new Node("Medallion", new(new(0.5f, 1), new(0.5f, 1), new(0.5f), default, new(Medallion)))
         {
+            new Free(),
             new Shape(new Surface(new Fill(tile.Lit(20), tile, Round: true))
             {
                 Highlight = new(Look.White.Faded(0.35f), 4), Rim = new(Look.Paper.Fill.Top, 10), Lip = new(Look.PaperLip, 7),

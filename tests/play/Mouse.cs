@@ -33,6 +33,8 @@ internal sealed class Mouse
 
     public void Type(string text) => Run($"windowfocus {_window} type {text}");
 
+    public void Minimise() => Run($"windowminimize --sync {_window}");
+
     private string To(Vector2 place) => $"mousemove --window {_window} {(int)(place.X + _left)} {(int)place.Y}";
 
     private static string Text(float seconds) => seconds.ToString("0.###", CultureInfo.InvariantCulture);

@@ -5,13 +5,14 @@ using Lumo;
 public static class RoundThePuzzleViews
 {
     /// <summary>Servers that are named and never answer.</summary>
-    private const string WithEverything = """{"levelServer": "http://127.0.0.1:9/", "redeemServer": "http://127.0.0.1:9/", "developmentBuild": true}""";
+    private const string WithEverything = """{"levelServer": "http://127.0.0.1:9/", "redeemServer": "http://127.0.0.1:9/"}""";
 
     private static PopupManager Popups => PopupManager.instance;
 
     private static void InMenu(params Action[] steps)
     {
         Gallery.StartAtMenu(45, services: WithEverything);
+        PlayerPrefsManager.SetHiddenMenu(58);
         Play(steps);
     }
 

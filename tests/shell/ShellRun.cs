@@ -8,21 +8,22 @@ internal static class ShellRun
 
     /// <param name="place">Where the player lives, such as "de-DE".</param>
     /// <param name="services">What "services.json" says.</param>
-    public static void Start(string folder, string place = "en-US", DateTime? utc = null, string services = "{}")
+    /// <param name="link">The link that the game is opened with.</param>
+    public static void Start(string folder, string place = "en-US", DateTime? utc = null, string services = "{}", string? link = null)
     {
         FreshRun.Repeatable(utc);
         DataFolder.Use(folder);
         Preferences.Open();
-        Services.Device = new Desktop(new CultureInfo(place));
+        Services.Device = new Desktop(new CultureInfo(place)) { LaunchLink = link };
         ServiceSettings.Use(services);
         FreshRun.LogSdkErrors();
         Launch.Start();
     }
 
     /// <summary>Starts and waits for the menu of a player who has played before.</summary>
-    public static void StartAtMenu(string folder, int level = 1, string language = "English", DateTime? utc = null, string services = "{}")
+    public static void StartAtMenu(string folder, int level = 1, string language = "English", DateTime? utc = null, string services = "{}", string? link = null)
     {
-        Start(folder, language == "Arabic" ? "ar-EG" : "en-US", utc, services);
+        Start(folder, language == "Arabic" ? "ar-EG" : "en-US", utc, services, link);
         PlayerPrefsManager.SetLang(language);
         PlayerPrefsManager.SetFirstRun();
         PlayerPrefsManager.SetLevel(level, level - 1);

@@ -3,7 +3,7 @@ using Lumo;
 /// <summary>Says how the chosen language's accents are written on the wheel.</summary>
 public sealed class AccentPopup : Popup
 {
-    public readonly BrioText infoText = new(Look.Heading);
+    public readonly BrioText infoText = new(Look.Body.In(Look.SecondInk));
 
     private readonly BrioText _header = new(Look.Title);
     private readonly BrioButton _ok = new(Look.Primary);

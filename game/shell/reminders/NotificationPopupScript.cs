@@ -22,7 +22,7 @@ public sealed class NotificationPopupScript : Popup
         panel.Add(new Node("Prize", Rect.At(180, 332, 240, 116))
         {
             new Shape(Look.Row, Look.CardRadius),
-            new Node("Coins", Rect.At(26, 14, 88, 88)) { new Picture("icons/colour/coins-1") }.Out(out gemTransform),
+            new Node("Coins", Rect.At(40, 22, 72, 72)) { new Picture("icons/colour/coin") }.Out(out gemTransform),
             new Node("Amount", Rect.At(128, 0, 100, 116)) { prizeText },
         });
         panel.Add(Button(138, 324, _notify, Height));

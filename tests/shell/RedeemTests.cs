@@ -1,0 +1,156 @@
+using Brio.Tavik.Core;
+using Lumo;
+using v2Gameplay;
+using Xunit;
+
+/// <summary>Gift codes, against a server on this machine.</summary>
+public class RedeemTests : SdkTest
+{
+    private static RedeemPanel Panel => PopupManager.instance.OpenedRedeemPanel!;
+
+    private static string Error => Panel.errorText.Node.Active ? Panel.errorText.Text : "";
+
+    private static void Open()
+    {
+        var settings = LumoMainMenuComponentHolder.instance!.settings;
+        if (!settings.Node.Active) MenuController.instance!.SettingsButtonClicked();
+        LevelRun.Run(1);
+        Finger.Tap(settings.redeemButton.Node);
+        Hub.Await<RedeemPanel>();
+    }
+
+    private static void Send(string code)
+    {
+        Panel.input.Text = "";
+        Panel.input.Focus();
+        Keyboard.Type(code);
+        Keyboard.Press(Keyboard.Key.Enter);
+    }
+
+    private static void Redeem(string code)
+    {
+        Send(code);
+        RealTime.Until(static () => !RedeemController.instance.IsWaiting);
+        LevelRun.Run(0.1f);
+    }
+
+    private static void CollectAndReopen()
+    {
+        var menu = MenuController.instance;
+        Hub.Press(LanguageScript.CollectText);
+        Hub.AwaitMenuAfter(menu);
+        Open();
+    }
+
+    [Fact]
+    public void Each_kind_of_code_pays_once_and_nonsense_pays_nothing() => FreshRun.Of(Kinds, Folder);
+
+    private static void Kinds(string folder)
+    {
+        using var server = new GameServer();
+        ShellRun.StartAtMenu(folder, 10, services: server.Settings);
+        var coins = PlayerPrefsManager.GetCoin();
+        Open();
+        Redeem("coins5");
+        Assert.Equal("code=COINS5&level=10&lang=English", server.Web.Requests[^1].Parameters.ToString());
+        Hub.Press(LanguageScript.CollectText);
+        Hub.AssertAllClosed();
+
+        Open();
+        (string Code, string Error)[] refused =
+            [("COINS5", LanguageScript.RedeemErrorAlreadyUsed), ("NOSUCH", LanguageScript.RedeemErrorInvalid), ("SHORT", LanguageScript.RedeemErrorInvalid), ("", LanguageScript.RedeemErrorInvalid)];
+        foreach (var (code, error) in refused)
+        {
+            Redeem(code);
+            Assert.Equal((code, error), (code, Error));
+            LevelRun.Run(2.5f);
+            Assert.Equal("", Error);
+        }
+        Assert.Equal(3, server.RequestsFor("redeem"));
+        foreach (var reply in new[] { "0|0", "5|5", "-2|-1", "-2|0", "0|-5", "-1|0", "-1|-3", "-7|0" })
+        {
+            Panel.errorText.Text = "";
+            RedeemController.instance.CallbackFunction(reply);
+            Assert.Equal((reply, LanguageScript.GeneralErrorText), (reply, Error));
+        }
+        Assert.Equal((coins + 500, 10, false, false), (PlayerPrefsManager.GetCoin(), PlayerPrefsManager.GetLevel(), UserData.HasNoAds(), UserData.HasPro()));
+
+        Redeem("NOADS7");
+        Assert.True(UserData.HasTempNoAds());
+        CollectAndReopen();
+
+        // Down from the endless loop, and up into it; what was revealed in the old level stays behind.
+        var last = PlayerPrefsManager.CountLevels();
+        foreach (var (level, stored) in new[] { (last + 1, 161), (30, 30), (last + 2, 162) })
+        {
+            PlayerPrefsManager.AddHint(0, 0);
+            server.Codes[$"L{level:00000}"] = $"0|{level}";
+            Redeem($"L{level:00000}");
+            CollectAndReopen();
+            Assert.Equal((stored, "", $"LEVEL {level}"), (PlayerPrefsManager.GetLevel(), PlayerPrefsManager.GetHint(), LumoMainMenuComponentHolder.instance!.playButton.Text));
+        }
+
+        var menu = MenuController.instance;
+        Redeem("CLUB30");
+        Assert.True(UserData.HasTempPro());
+        Assert.NotSame(menu, MenuController.instance);
+    }
+
+    [Fact]
+    public void A_failure_is_told_once_and_a_late_grant_is_never_lost() => FreshRun.Of(Failures, Folder);
+
+    private static void Failures(string folder)
+    {
+        using var server = new GameServer();
+        server.Web.Next = static _ => LevelServer.Fault.Broken;
+        ShellRun.StartAtMenu(folder, 10, services: server.Settings);
+        var coins = PlayerPrefsManager.GetCoin();
+        Open();
+        Redeem("NOADS7");
+        Assert.Equal((LanguageScript.GeneralErrorText, "NOADS7"), (Error, Panel.input.Text));
+        RealTime.Until(() => server.RequestsFor("redeem") == 3);
+        LevelRun.Run(0.1f);
+        Assert.Equal("", Error);
+
+        // A new code ends the repeats of the old one; the panel closes while it waits, and the settings after it.
+        Send("COINS5");
+        Assert.True(RedeemController.instance.IsWaiting);
+        ShellRun.Back();
+        Hub.AssertAllClosed();
+        ShellRun.Back();
+        LevelRun.Run(2);
+        ShellRun.PlayLevel();
+        server.Web.Next = static _ => LevelServer.Fault.None;
+        RealTime.Until(() => PlayerPrefsManager.GetCoin() == coins + 500);
+        Assert.Equal($"{coins + 500}", GameplayComponentHolder.instance!.shopButton.Text);
+        Assert.False(UserData.HasNoAds());
+
+        // A level that is granted during another one waits for the menu.
+        RedeemController.instance.CallbackFunction("0|40");
+        LevelRun.Solve();
+        Assert.Equal(11, PlayerPrefsManager.GetLevel());
+        Hub.NewMenu();
+        Assert.Equal(40, PlayerPrefsManager.GetLevel());
+    }
+
+    [Fact]
+    public void The_refund_code_pays_the_adventures_back_without_a_request() => FreshRun.Of(Refund, Folder);
+
+    private static void Refund(string folder)
+    {
+        using var server = new GameServer();
+        ShellRun.StartAtMenu(folder, 10, services: server.Settings);
+        foreach (var (section, price) in Games.sections!.Zip([500, 300, 900]))
+        {
+            section.hiddensets = [new() { SetID = $"{price}", Price = price }];
+            if (price < 900) PlayerPrefsManager.SetHiddenLevel($"{price}", 3);
+        }
+        var coins = PlayerPrefsManager.GetCoin();
+        Open();
+        Redeem("");
+        Assert.Equal(2, PlayerPrefsManager.GetPurchasedHiddenLevels().Count);
+        LevelServerData.Instance.RefundCode = "REFUND";
+        Redeem("refund");
+        Assert.Equal((coins + 800, 0, 0), (PlayerPrefsManager.GetCoin(), PlayerPrefsManager.GetPurchasedHiddenLevels().Count, server.RequestsFor("redeem")));
+    }
+}

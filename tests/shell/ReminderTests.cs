@@ -1,0 +1,210 @@
+using Brio.Tavik.Core;
+using Brio.Tavik.Tools;
+using Lumo;
+using v2Gameplay;
+using Xunit;
+
+/// <summary>Which reminders are set, where they lead, and the question whether they may come.</summary>
+public class ReminderTests : SdkTest
+{
+    private const string EveryDay = """
+        {"daily_game_enabled":1,"daily_game_frequency":"3-1","daily_game_hour":12,"daily_gift_enabled":1,"daily_gift_frequency":"2-1","daily_gift_hour":20,
+         "daily_gift_header_text":"DailyGiftTop","daily_gift_info_text":"","hint_notification_enabled":1,"hint_notificaiton_frequency":"2-01","hint_notification_hour":21}
+        """;
+
+    private sealed class Notifier : INotifications
+    {
+        public Dictionary<int, INotifications.Reminder> Set { get; } = [];
+        public bool Available { get; set; } = true;
+        public bool? Allowed { get; set; }
+        public string? OpeningIntent { get; init; }
+        public event Action<string>? Opened;
+        public void Open(string intent) => Opened?.Invoke(intent);
+        public void Allow() => Allowed = true;
+        public void Schedule(INotifications.Reminder reminder) => Set[reminder.Id] = reminder;
+        public void Cancel(int id) => Set.Remove(id);
+        public void CancelAll() => Set.Clear();
+        public void ClearShown() { }
+        public void OpenSettings() { }
+
+        public INotifications.Reminder[] Of(string intent) => [.. Set.Values.Where(reminder => reminder.Intent == intent).OrderBy(static reminder => reminder.LocalTime)];
+
+        /// <summary>Days from the run's first one and hours, such as "0/12 1/12".</summary>
+        public string Times(string intent) =>
+            string.Join(' ', Of(intent).Select(static reminder => $"{(reminder.LocalTime.Date - FreshRun.Monday.Date).Days}/{reminder.LocalTime.Hour}"));
+    }
+
+    private static Notifier Start(string folder, int level, string? intent = null)
+    {
+        var notifier = new Notifier { OpeningIntent = intent };
+        Services.Notifications = notifier;
+        Hub.Remote("daily_single_notifications", EveryDay);
+        ShellRun.Start(folder);
+        PlayerPrefsManager.SetLang("English");
+        PlayerPrefsManager.SetFirstRun();
+        PlayerPrefsManager.SetLevel(level, level - 1);
+        PlayerPrefsManager.SetDailyPlayed(1);
+        LevelRun.KnowEverything();
+        Assert.True(LevelRun.Until(static () => MenuController.instance is { HasStarted: true }, 15));
+        LevelRun.Run(3);
+        return notifier;
+    }
+
+    [Theory]
+    [InlineData("7-1", "0 1 2 3 4 5 6")]
+    [InlineData("14-10", "0 2 4 6 8 10 12")]
+    [InlineData("3-1,28-0000001", "0 1 2 9 16 23 30")]
+    [InlineData("5-0", "")]
+    [InlineData("3-1,x-1", "")]
+    [InlineData("3-", "")]
+    [InlineData("", "")]
+    public void The_days_of_a_frequency(string frequency, string days) => Assert.Equal(days, string.Join(' ', NotificationController.FrequencySolver(frequency)));
+
+    [Theory]
+    [InlineData("[U+1F600] Play", "😀 Play")]
+    [InlineData("Go[U+ZZ]", "Go[U+ZZ]")]
+    [InlineData("[U+26F5][U+D800]", "[U+26F5][U+D800]")]
+    public void Code_points_become_characters(string text, string shown) => Assert.Equal(shown, NotificationController.getEmojiByUnicode(text));
+
+    [Fact]
+    public void Each_kind_comes_on_its_days_and_can_be_set_again() => FreshRun.Of(Kinds, Folder);
+
+    private static void Kinds(string folder)
+    {
+        Hub.Remote("repeating_notifications", """{"type":2,"notification_frequency":"2-1","hour":9,"notification_header_text":"ProgressTop","notification_info_text":""}""");
+        var notifier = Start(folder, 38);
+        Assert.Equal(("1/9", "0/12 1/12 2/12", "0/20 1/20", ""), (notifier.Times(""), notifier.Times("daily"), notifier.Times("gift"), notifier.Times("hint")));
+        var sections = Games.sections!;
+        var here = BrioUtils.getLevelInfo(38)![0];
+        Assert.Equal($"Levels left in {sections[here].Title}: {sections[here].LastLevel - 37}", notifier.Of("")[0].Title);
+        Assert.StartsWith($"Finish {sections[here].Title} and travel on to {sections[here + 1].Title}", notifier.Of("")[0].Text);
+
+        NotificationController.RemoveSingleNotificationSameDay(SingleNotificationType.DailyGame);
+        Assert.Equal("1/12 2/12", notifier.Times("daily"));
+
+        // Cancelling all takes another feature's too; what is set afterwards comes although it was set before.
+        NotificationManager.CreateSingleNotification("Clovers", "", FreshRun.Monday.AddDays(4), "weekend");
+        Hub.Remote("repeating_notifications", """{"type":0}""");
+        NotificationController.SetNotifications();
+        Assert.Equal(("", "", "0/12 1/12 2/12"), (notifier.Times("weekend"), notifier.Times(""), notifier.Times("daily")));
+
+        // After the daily puzzle's hour, today gets none; a long pause sets them anew. The last section leads into the loop.
+        Hub.Remote("repeating_notifications", """{"type":2,"notification_frequency":"2-01","hour":9,"notification_header_text":"","notification_info_text":""}""");
+        PlayerPrefsManager.SetLevelNumber(PlayerPrefsManager.CountLevels());
+        SdkRun.Away(5 * 3600);
+        Assert.Equal(("1/12 2/12", "1/20"), (notifier.Times("daily"), notifier.Times("gift")));
+        Assert.Contains($"travel on to {sections[BrioUtils.getLevelInfo(161)![0]].Title}", notifier.Of("")[0].Text);
+
+        // A kind whose field is missing doesn't come, and the others do.
+        Hub.Remote("daily_single_notifications", EveryDay.Replace("daily_gift_hour", "other"));
+        NotificationController.SetNotifications();
+        Assert.Equal(("1/12 2/12", ""), (notifier.Times("daily"), notifier.Times("gift")));
+    }
+
+    [Fact]
+    public void A_hint_names_an_open_word_and_leads_to_the_players_own_level() => FreshRun.Of(Hint, Folder);
+
+    private static void Hint(string folder)
+    {
+        var notifier = Start(folder, 6);
+        ShellRun.PlayLevel();
+        LevelRun.Swipe(GameController.game!.currentSelectedWord!.word);
+        LevelRun.Run(2);
+        Assert.Equal("1/21", notifier.Times("hint"));
+        Assert.EndsWith(GameController.game.words.Last(static word => !word.found).word, notifier.Of("hint")[0].Title);
+
+        Hub.NewMenu();
+        // Left over from a level that was played again.
+        GameController.levelToOpen = 2;
+        notifier.Open("hint");
+        Assert.True(LevelRun.Until(static () => Scenes.Active == GameScene.Name));
+        Assert.Equal((true, "6"), (GameController.OwnProgress, GameController.game.id));
+        LevelRun.Solve();
+        Assert.Equal("", notifier.Times("hint"));
+    }
+
+    [Fact]
+    public void The_daily_reminder_opens_the_calendar_at_the_start_and_out_of_a_level() => FreshRun.Of(Daily, Folder);
+
+    private static void Daily(string folder)
+    {
+        var notifier = Start(folder, 38, intent: "daily");
+        Assert.True(DailyMetaController.instance is { Live: true });
+        Assert.Single(SdkRun.Events(folder), static line => line.StartsWith("daily_game_notification_received"));
+        Hub.NewMenu();
+        Assert.False(DailyMetaController.instance is { Live: true });
+        ShellRun.PlayLevel();
+        notifier.Open("daily");
+        Assert.True(LevelRun.Until(static () => DailyMetaController.instance is { Live: true }));
+    }
+
+    [Fact]
+    public void Yes_pays_once_without_any_change_of_focus() => FreshRun.Of(Yes, Folder);
+
+    private static void Yes(string folder)
+    {
+        var notifier = Start(folder, 12);
+        PlayerPrefsManager.SetNotificationPopupClaim(0);
+        ShellRun.PlayLevel();
+        LevelRun.Solve();
+        Hub.Await<NotificationPopupScript>();
+        var coins = PlayerPrefsManager.GetCoin();
+        Hub.Press(LanguageScript.NotifyText);
+        ShellRun.Back();
+        LevelRun.Run(1);
+        Assert.Equal((true, coins + 25), (notifier.Allowed, PlayerPrefsManager.GetCoin()));
+        Stage.Focus(true);
+        LevelRun.Run(3);
+        Hub.AssertAllClosed();
+        Hub.NewMenu();
+        Assert.Equal(coins + 25, PlayerPrefsManager.GetCoin());
+        Assert.Single(SdkRun.Events(folder), static line => line.StartsWith("notification_enabled"));
+    }
+
+    [Fact]
+    public void The_question_comes_a_few_times_and_only_where_reminders_can() => FreshRun.Of(Question, Folder);
+
+    private static void Question(string folder)
+    {
+        var notifier = Start(folder, 5);
+        PlayerPrefsManager.SetNotificationPopupClaim(0);
+        Hub.Remote("notification_popup", """{"enabled":1,"starting_level":10,"max_shown":3,"level_interval":5,"prize":40}""");
+        int[] AskedAt(params int[] levels) => Array.FindAll(levels, static level =>
+        {
+            UserData.SetProgress(level);
+            return NotificationPopupController.LevelEndNotificationPopup();
+        });
+
+        Assert.Empty(AskedAt(9));
+        notifier.Available = false;
+        Assert.Empty(AskedAt(10));
+        notifier.Available = true;
+        Assert.Equal([10, 15, 20], AskedAt(10, 14, 15, 20, 25));
+
+        // Allowed outside the popup: paid in silence, unless the last question has been asked.
+        var coins = PlayerPrefsManager.GetCoin();
+        notifier.Allowed = true;
+        NotificationPopupController.NotificationReward();
+        Assert.Equal(coins, PlayerPrefsManager.GetCoin());
+        PlayerPrefsManager.SetNotificationPopupOpenCount(2);
+        ShellRun.PlayLevel();
+        Assert.Equal(coins + 40, PlayerPrefsManager.GetCoin());
+        Hub.NewMenu();
+        Assert.Equal(coins + 40, PlayerPrefsManager.GetCoin());
+    }
+
+    [Fact]
+    public void A_yes_holds_at_the_next_start()
+    {
+        FreshRun.Of(Permission, Folder, NotificationStatus.Undetermined);
+        FreshRun.Of(Permission, Folder, NotificationStatus.Accepted);
+    }
+
+    private static void Permission(string folder, NotificationStatus atStart)
+    {
+        SdkRun.Begin(folder, FreshRun.Monday);
+        Assert.Equal(atStart, NotificationManager.GetPermissionStatus());
+        NotificationManager.RequestPermission(callback: null);
+        SdkRun.End();
+    }
+}
