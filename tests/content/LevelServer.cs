@@ -47,6 +47,7 @@ public sealed class LevelServer : IDisposable
             Fault.SaysError => "error",
             Fault.Garbage => "<html>{\"C\": welcome to our hotel</html>",
             _ when script == "getlog4" => Copy(),
+            Fault.Broken => "Out of order",
             _ => Reply(script),
         };
         context.Response.Close(Encoding.UTF8.GetBytes(reply), willBlock: false);

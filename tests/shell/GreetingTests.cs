@@ -157,7 +157,7 @@ public class GreetingTests : SdkTest
         PopupManager.instance.OpenRateUsPopup(RateUsManager.SetLanguageDict());
         var popup = Hub.Await<RateUsPopupScriptZelta>();
         popup.OpenRateUsList();
-        LevelRun.Run(1);
+        Finger.Wait(1);
         Finger.Tap(popup.Node.Find("Complaints/List/ads")!);
         Finger.Tap(popup.Node.Find("Complaints/Send")!);
         Hub.AssertAllClosed();

@@ -13,7 +13,7 @@ internal static class Hub
     public static T Await<T>(float seconds = 10) where T : Popup
     {
         Assert.True(LevelRun.Until(static () => Top is T, seconds), $"No {typeof(T).Name} comes; on top is {Top?.GetType().Name ?? "nothing"}");
-        LevelRun.Run(0.6f);
+        Finger.Wait(0.6f);
         return (T)Top!;
     }
 

@@ -153,6 +153,7 @@ public class MakersTests : SdkTest
         sections.RemoveRange(2, sections.Count - 2);
         sections[0].sets[0].SetName = "../up: there";
         var before = Progress();
+        Assert.NotEmpty(before.Item4);
 
         List<(string Path, string Set)> pictures = [];
         BGScreenshooter.instance.SavePicture = path => pictures.Add((path, Hub.Top is null && GameController.instance is not null ? GameController.set!.SetID : "hidden"));
@@ -164,6 +165,6 @@ public class MakersTests : SdkTest
         Assert.Equal(before, Progress());
 
         static (int, int, int, string, bool) Progress() => (PlayerPrefsManager.GetLevel(), UserData.GetProgress(), PlayerPrefsManager.GetCoin(),
-            PlayerPrefsManager.getFoundWords().Single(), PlayerPrefsManager.GetTutorialDone(20));
+            string.Concat(PlayerPrefsManager.getFoundWords()), PlayerPrefsManager.GetTutorialDone(20));
     }
 }

@@ -71,6 +71,8 @@ public class ReminderTests : SdkTest
 
     private static void Kinds(string folder)
     {
+        // The weekend's own reminders would stand among those without an intent.
+        Hub.Remote("weekly_parameters_v2", """{"isActive":0}""");
         Hub.Remote("repeating_notifications", """{"type":2,"notification_frequency":"2-1","hour":9,"notification_header_text":"ProgressTop","notification_info_text":""}""");
         var notifier = Start(folder, 38);
         Assert.Equal(("1/9", "0/12 1/12 2/12", "0/20 1/20", ""), (notifier.Times(""), notifier.Times("daily"), notifier.Times("gift"), notifier.Times("hint")));
@@ -143,7 +145,7 @@ public class ReminderTests : SdkTest
 
     private static void Yes(string folder)
     {
-        var notifier = Start(folder, 12);
+        var notifier = Start(folder, 13);
         PlayerPrefsManager.SetNotificationPopupClaim(0);
         ShellRun.PlayLevel();
         LevelRun.Solve();
