@@ -34,7 +34,7 @@ internal sealed class FriendsVisit : Visit
         Pause(0.6f);
         Photograph("claimed");
         Tap(static () => Panel?.list[0].Node.Find("Rewards/crown"), "the club's days");
-        Until(static () => Hub.Top is not (null or InviteFriendPanel), "the club's benefits");
+        Until(static () => Hub.Top is ProInfoPopupScript, "the club's benefits");
         Pause(1);
         Photograph("club");
     }

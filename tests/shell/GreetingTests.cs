@@ -20,6 +20,7 @@ public class GreetingTests : SdkTest
         MenuController.instance!.SettingsButtonClicked();
         Button[] hidden = [menu.inviteFriendButton, menu.moreGamesButton, menu.settings.redeemButton, menu.settings.deleteAccountButton, menu.settings.toolsButton];
         Assert.All(hidden, static button => Assert.False(button.Node.Active));
+        Assert.False(ShopHelper.IsInviteOffered);
         Assert.False(InviteFriendPopupControl.SessionStartInviteFriend());
         Assert.False(RateUsManager.instance.RateUsPopup());
         Assert.False(RateUsManager.ShouldShowRateUs());
@@ -64,7 +65,7 @@ public class GreetingTests : SdkTest
     private static void NextOffer(string folder)
     {
         StartWithOffersDue(folder, 50);
-        Assert.Equal("StarterPackPopupScript", Hub.Top?.GetType().Name);
+        Hub.Await<StarterPackPopupScript>();
         Assert.Equal("unknown,invite_friend,starter_pack", PlayerPrefsManager.GetMenuPopupOrder());
 
         // A new remote order starts anew; one that can't be read leaves what is stored.

@@ -101,8 +101,7 @@ public class InviteTests : SdkTest
 
         // The club's days tell what the club is, over the panel.
         Finger.Tap(panel.list[0].Node.Find("Rewards/crown")!);
-        LevelRun.Run(1);
-        Assert.NotSame(panel, Hub.Top);
+        Hub.Await<ProInfoPopupScript>();
         ShellRun.Back();
         Assert.Same(panel, Hub.Await<InviteFriendPanel>());
         ShellRun.Back();

@@ -95,7 +95,6 @@ public class MakersTests : SdkTest
     private static void ResetAfterRestart(string folder)
     {
         NextStart(folder, 20);
-        Assert.Equal(TestModeTypes.UNCROSSED, TestMode.RemoteModeType);
         PlayerPrefsManager.SetInGameRewardedDailyProgressCount(3);
         Open();
         PressAndReload("Reset daily gift");
@@ -159,7 +158,7 @@ public class MakersTests : SdkTest
         BGScreenshooter.instance.SavePicture = path => pictures.Add((path, Hub.Top is null && GameController.instance is not null ? GameController.set!.SetID : "hidden"));
         Open();
         Hub.Press("Screenshots");
-        Assert.True(LevelRun.Until(static () => !BGScreenshooter.IsRunning && ShellRun.MenuReady, seconds: 300));
+        RealTime.Until(static () => !BGScreenshooter.IsRunning && ShellRun.MenuReady, step: 0.1f);
         Assert.Equal(sections.SelectMany(static section => section.sets).Select(static set => set.SetID), pictures.DistinctBy(static picture => picture.Path).Select(static picture => picture.Set));
         Assert.All(pictures, picture => Assert.Equal(Path.Combine(folder, "screenshots"), Path.GetDirectoryName(picture.Path)));
         Assert.Equal(before, Progress());

@@ -158,6 +158,8 @@ public sealed partial class PopupManager
         CloseFadePanel();
     }
 
+    public bool NoThreeWordPopupActive() => threeWordPopup is { Live: true };
+
     public void OpenThreeWordPopup()
     {
         var popup = View(ref threeWordPopup);

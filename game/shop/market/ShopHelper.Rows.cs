@@ -5,7 +5,7 @@ using codesubmodule;
 public sealed partial class ShopHelper
 {
     public static bool IsInviteOffered => RemoteClasses.instance.inviteFriendParameters is { isActive: not 0 } invite
-        && PlayerPrefsManager.GetLevel() >= invite.activationLevel;
+        && PlayerPrefsManager.GetLevel() >= invite.activationLevel && InviteFriend.IsAvailable;
 
     public bool IsStarterPackOffered => StarterPackPopupControl.IsOnSale(starterPack) && UserData.GetProgress() >= Goods.Number(starterPack, "starting_level");
 

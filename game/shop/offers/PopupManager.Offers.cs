@@ -16,6 +16,16 @@ public sealed partial class PopupManager
 
     // ---- the starter pack --------------------------------------------------------------------------------------
 
+    public bool StarterPackPopupActive() => starterPackPopup is { Live: true };
+
+    /// <returns>It was open.</returns>
+    public bool CloseStarterPackPopupFromGame()
+    {
+        if (starterPackPopup is not { Live: true, Closing: false }) return false;
+        starterPackPopup.Close();
+        return true;
+    }
+
     public void OpenStarterPackPopup()
     {
         if (ShopHelper.instance.StarterGoods is not { } goods) return;
