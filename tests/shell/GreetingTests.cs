@@ -1,6 +1,5 @@
 using Brio.Tavik.Core;
 using Lumo;
-using v2Gameplay;
 using Xunit;
 
 /// <summary>What opens by itself: the menu's offers, the accent note and the question for a rating.</summary>

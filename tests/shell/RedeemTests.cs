@@ -1,6 +1,5 @@
 using Brio.Tavik.Core;
 using Lumo;
-using v2Gameplay;
 using Xunit;
 
 /// <summary>Gift codes, against a server on this machine.</summary>
