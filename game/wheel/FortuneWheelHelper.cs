@@ -6,7 +6,7 @@ using Lumo;
 /// <summary>Notices a new day in the menu, and opens the prize wheel for it.</summary>
 // After the menu: a link's gift, which the menu opens at its start, holds the wheel back.
 [StartOrder(1)]
-public sealed class FortuneWheelHelper : SceneSingleton<FortuneWheelHelper>
+public sealed class FortuneWheelHelper(FortuneWheelv2 wheel) : SceneSingleton<FortuneWheelHelper>
 {
     private const float OpeningDelay = 1.2f;
 
@@ -16,7 +16,12 @@ public sealed class FortuneWheelHelper : SceneSingleton<FortuneWheelHelper>
     private WheelOpeningMode fortunewheelOpeningParameter;
     private Routine? _opening;
 
-    public FortuneWheelv2? newWheel;
+    /// <summary>The whole seconds to midnight that the countdowns show.</summary>
+    private int _secondsShown = int.MinValue;
+
+    private DateTime _today = Clock.Now.Date;
+
+    public readonly FortuneWheelv2 newWheel = wheel;
 
     private static MenuController Menu => MenuController.instance!;
 
@@ -28,7 +33,39 @@ public sealed class FortuneWheelHelper : SceneSingleton<FortuneWheelHelper>
     protected override void OnStart()
     {
         fortunewheelOpeningParameter = (WheelOpeningMode)RC.fortunewheel_opening_param.GetIntValue();
+        if (WheelSave.UnpaidSpin is { } spin)
+        {
+            // The game ended in the middle of it.
+            WheelPayout.Pay(spin, new());
+            Balances.Show();
+        }
         CheckDailyGift(control: false);
+    }
+
+    // ---- the count and the countdown ---------------------------------------------------------------------------
+
+    /// <summary>Shows the spins left on the menu's button.</summary>
+    public static void UpdateTexts() => MenuController.SetWheelButtonText(WheelSave.SpinsLeft);
+
+    /// <summary>The time to the next local midnight.</summary>
+    public static TimeSpan TimeDifference() => TimeSpan.FromDays(1) - Clock.Now.TimeOfDay;
+
+    public static string CountdownText()
+    {
+        var left = TimeDifference();
+        return $"{(int)left.TotalHours:00}:{left.Minutes:00}:{left.Seconds:00}";
+    }
+
+    protected override void OnUpdate()
+    {
+        var seconds = (int)TimeDifference().TotalSeconds;
+        if (seconds == _secondsShown) return;
+        _secondsShown = seconds;
+        LumoMainMenuComponentHolder.instance!.fortuneWheelButton.countdownText.SetText(CountdownText());
+        if (newWheel.isActive) newWheel.setSpinTimeText();
+        // Who has watched the countdown run out gets the new day's wheel.
+        if (_today != Clock.Now.Date && FortuneWheelv2.OutOfSpins) newWheel.CloseButtonOnClick();
+        _today = Clock.Now.Date;
     }
 
     // ---- a new day ---------------------------------------------------------------------------------------------
@@ -86,17 +123,44 @@ public sealed class FortuneWheelHelper : SceneSingleton<FortuneWheelHelper>
 
     private void OpenLater(bool withFreeSpin)
     {
+        // An opening that is owed follows when the wheel has closed.
+        if (newWheel.isActive) return;
         _opening?.Stop();
-        if (newWheel is not null) _opening = StartRoutine(Steps());
+        _opening = StartRoutine(Steps());
 
         IEnumerator Steps()
         {
             Menu.isWheelOpened = true;
+            Menu.interactionBlocker.Active = withFreeSpin;
             yield return Wait.Seconds(OpeningDelay);
+            UpdateTexts();
             Menu.OpenWheelPopup(fromButton: !withFreeSpin);
+            Menu.interactionBlocker.Active = false;
         }
     }
 
-    /// <param name="fromButton">False: it opens with the day's free spin.</param>
-    public void Open(bool fromButton) => Menu.isWheelOpened = newWheel is not null;
+    /// <param name="fromButton">False: it opens with the day's spins.</param>
+    public void Open(bool fromButton)
+    {
+        Menu.isWheelOpened = true;
+        if (fromButton) OpenNewWheel();
+        else newWheel.OpenWithFreeSpin();
+    }
+
+    private void OpenNewWheel()
+    {
+        newWheel.Open();
+        ConnectionManager.instance.ResetWheelLogged();
+    }
+
+    public void Close()
+    {
+        Menu.isWheelOpened = false;
+        SoundManager.instance.Click();
+        SoundManager.instance.SlideOut();
+        newWheel.Close();
+        Menu.CloseWheelPopup();
+        // Midnight may have passed while it was open.
+        if (WheelSave.OpeningOwed || PlayerPrefsManager.GetDaily() != Clock.Now.Day) CheckDailyGift(control: false);
+    }
 }

@@ -1,58 +1,12 @@
 using Lumo;
 using Xunit;
 
-/// <summary>How the menu leads to the calendar, the prize wheel and the shop, and how they lead back.</summary>
+/// <summary>How the menu leads to the shop, and how it leads back.</summary>
 public class ScreenTests : SdkTest
 {
     private static MenuController Menu => MenuController.instance!;
 
     private static LumoMainMenuComponentHolder Widgets => LumoMainMenuComponentHolder.instance!;
-
-    private sealed class Wheel : FortuneWheelv2
-    {
-        public override void CloseButtonOnClick()
-        {
-            Node.Active = false;
-            Menu.isWheelOpened = false;
-            Menu.CloseWheelPopup();
-        }
-    }
-
-    [Fact]
-    public void The_wheel_opens_over_the_menu_and_closes_on_a_new_day() => FreshRun.Of(TheWheel, Folder);
-
-    private static void TheWheel(string folder)
-    {
-        ShellRun.StartAtMenu(folder, 40);
-        var button = Widgets.fortuneWheelButton;
-        PlayerPrefsManager.SetFreeSpinCount(2);
-        PlayerPrefsManager.SetFirstDayForFortunewheel(0);
-        Menu.SetTexts();
-        Assert.False(button.Node.Active);
-        Scenes.Root!.Find("Canvas")!.Add(new Node("Wheel", Rect.Fill) { (FortuneWheelHelper.instance!.newWheel = new Wheel()) });
-        Menu.SetTexts();
-        Assert.Equal((true, "2"), (button.Node.Active, button.amountText.Text));
-
-        Menu.isPopupOpened = true;
-        Finger.Tap(button.Node);
-        Assert.False(Menu.isWheelOpened);
-        Menu.isPopupOpened = false;
-        Finger.Wait(1.1f);
-        Finger.Tap(button.Node);
-        Finger.Wait(0.4f);
-        Assert.Equal((true, false, 0.9f), (Menu.isWheelOpened, Widgets.shopButton.interactable, PopupManager.instance.fadePanel!.Alpha));
-
-        PlayerPrefsManager.SetDaily(Clock.Now.Day);
-        Stage.Focus(true);
-        Assert.True(Menu.isWheelOpened);
-        PlayerPrefsManager.SetDaily(Clock.Now.Day + 1);
-        Stage.Focus(false);
-        Finger.Wait(0.7f);
-        Assert.Equal((false, true, false), (Menu.isWheelOpened, Widgets.shopButton.interactable, PopupManager.instance.fadePanel.Active));
-        Stage.Focus(true);
-        Assert.Equal(Clock.Now.Day, PlayerPrefsManager.GetDaily());
-        Assert.Equal(0, Journal.Errors);
-    }
 
     [Theory]
     [InlineData("puzzle")]

@@ -21,6 +21,7 @@ public static partial class LanguageScript
         RedeemHeader = "", RedeemInstruction = "", RedeemPlaceholder = "", RedeemErrorAlreadyUsed = "", RedeemErrorInvalid = "",
         RedeemSucceedCoin = "", RedeemSucceedLevel = "", GeneralErrorText = "", RedeemNoAdText = "", HiddenLevelHeaderText = "",
         HiddenLevelContentText = "", PlayTextFixed = "", WheelSpinText = "", WheelNoThanksText = "", WheelHintText = "",
+        WheelTitleText = "", GoldenWheelText = "", GoldenWheelHintText = "", WheelBestText = "", WheelDiscountText = "",
         HintNotificationText = "", ProOneTimeOfferText = "", FreeTrialText = "", SpecialOfferText = "", CompletedTextSpaced = "",
         HammerHintTutorial = "", ValentinePopupHeader = "", ValentinePopupSubHeader = "", ValentinePopupValue = "",
         ProButterflyString = "", NoConnectionWheelText = "", NoConnectionText = "", NoConnectionCountdownText = "",

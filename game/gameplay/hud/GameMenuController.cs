@@ -166,23 +166,6 @@ public sealed partial class GameMenuController : SceneSingleton<GameMenuControll
 
     public void DestroyBanner() => Ads.Banner.Hide();
 
-    // ---- the prize wheel over the level ------------------------------------------------------------------------
-
-    public void OpenFortuneWheelPopup()
-    {
-        if (FortuneWheelHelper.instance is not { } wheel) return;
-        Holder.shopButton.interactable = false;
-        ActivateFadePanel();
-        wheel.Open(false);
-    }
-
-    /// <summary>The wheel has closed.</summary>
-    public void CloseFortuneWheelPopup()
-    {
-        DeactivateFadePanel();
-        Invoke(static () => Holder.shopButton.interactable = true, 0.65f);
-    }
-
     public void ActivateFadePanel() => PopupManager.instance.Dimmer.Darken(FadePanel.Shown);
 
     public void DeactivateFadePanel() => PopupManager.instance.Dimmer.Lighten();

@@ -5,7 +5,7 @@ public static class TitlePicture
 {
     private const float SkyHeight = 420;
 
-    private static string Path => $"BGImages/{Look.Scenes.First()}_01";
+    public static string Path => $"BGImages/{Look.Scenes.First()}_01";
 
     public static Node Make() => new("Background", Rect.Fill)
     {

@@ -146,6 +146,7 @@ public sealed partial class MenuController
     {
         if (BasePrivacyManager.PrivacyPanel.Alive()) PrivacyManager.Instance.ClosePopup();
         else if (PopupManager.instance.CloseTopPopup() || ShopHelper.instance.CloseShop()) return;
+        else if (Wheel.isActive) Wheel.CloseButtonOnClick();
         else if (newLanguagePanel is { fromMenu: true, Node.Active: true }) newLanguagePanel.CloseButtonOnClicked();
         else if (newSectionPanel is { Node.Active: true } map)
         {
@@ -154,6 +155,6 @@ public sealed partial class MenuController
         else if (questionSelectionController.Close()) return;
         else if (DailyMetaController.instance is { Live: true } calendar) calendar.BackButtonOnClick();
         else if (Widgets.settings.Node.Active) Widgets.settings.Close();
-        else if (shouldExit && !isPopupOpened) PopupManager.instance.OpenAndroidExitPopup();
+        else if (shouldExit && !isPopupOpened && !isWheelOpened && !Wheel.closing) PopupManager.instance.OpenAndroidExitPopup();
     }
 }

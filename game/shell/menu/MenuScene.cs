@@ -87,6 +87,7 @@ public static class MenuScene
             new Node("SettingsPopup", Rect.Fill) { settings, helper }.Hidden(),
             languages,
             new Node("AnimBG", Rect.Fill) { animBG }.Hidden(),
+            menu.MakeWheel(),
             WaitingPanel().Out(out menu.waitingPanel),
             popups,
             new Node("SplashHolder", Rect.Fill) { new SplashScript() },
@@ -108,7 +109,6 @@ public static class MenuScene
         canvas.Add(new WeeklyEventManager(weekend));
         canvas.Add(chooser);
         canvas.Add(menu);
-        canvas.Add(new FortuneWheelHelper());
         return canvas;
     }
 

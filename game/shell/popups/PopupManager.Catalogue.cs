@@ -181,15 +181,6 @@ public sealed partial class PopupManager
         });
     }
 
-    // ---- the prize wheel ---------------------------------------------------------------------------------------
-
-    /// <summary>Opens it in the running scene.</summary>
-    public void OpenFortuneWheel()
-    {
-        if (SceneControl()) MenuController.instance!.OpenWheelPopup(false);
-        else GameMenuController.instance!.OpenFortuneWheelPopup();
-    }
-
     // ---- the first rockets -------------------------------------------------------------------------------------
 
     public void OpenRocketTutorialPopup()

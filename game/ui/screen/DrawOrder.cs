@@ -13,6 +13,9 @@ public static class DrawOrder
 
     public const int Shop = 8;
 
+    /// <summary>The prize wheel covers the menu; popups dim it like a scene.</summary>
+    public const int Wheel = 8;
+
     public const int Toast = 9;
 
     /// <summary>What darkens a scene behind a popup.</summary>
@@ -24,6 +27,9 @@ public static class DrawOrder
     public const int AboveDim = 11;
 
     public const int FlyingLetter = 12;
+
+    /// <summary>What flies out of the prize wheel: above the coin counter, below popups.</summary>
+    public const int WheelPrize = 12;
 
     public const int HammerChoice = 12;
 

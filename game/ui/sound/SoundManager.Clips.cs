@@ -134,6 +134,8 @@ public sealed partial class SoundManager
 
     public void FortuneStandardGiftWon() => Play(88);
 
+    public void FortuneLightning() => Play(110);
+
     public void FortuneGoldenHammerLoop()
     {
         VibrationManager.CurrencyGainAnimVibrate();

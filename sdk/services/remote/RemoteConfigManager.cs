@@ -124,6 +124,9 @@ public static class RemoteConfigManager
         }
     }
 
+    /// <summary>The shipped value, whatever has been fetched; for what a fetched record lacks.</summary>
+    public static string? GetBuiltInValue(string key) => Defaults.GetValueOrDefault(key);
+
     private static string? GetValue(string key)
     {
         if (RemoteConfigPanel.ModifiedParametersDict.TryGetValue(key, out var text)) return text;

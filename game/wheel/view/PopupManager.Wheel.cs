@@ -1,0 +1,12 @@
+/// <summary>The popup over the prize wheel.</summary>
+public sealed partial class PopupManager
+{
+    private FortuneWheelInfoPopup? wheelInfoPopup;
+
+    public void OpenWheelInfoPopup(WheelPrize[] prizes, float[] chances)
+    {
+        if (wheelInfoPopup is { Live: true, Closing: false }) return;
+        OpenFadePanel(0);
+        View(ref wheelInfoPopup).Open(prizes, chances);
+    }
+}
