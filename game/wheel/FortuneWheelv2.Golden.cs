@@ -5,8 +5,6 @@ using Lumo;
 /// <summary>The golden wheel: its spins are bought, and its odds are shown.</summary>
 public sealed partial class FortuneWheelv2
 {
-    private const string GoldenProduct = "lzgoldenwheel";
-
     /// <summary>What follows the button's word; empty while the store names no price.</summary>
     public static string PriceText(string price) => price.Length == 0 ? ""
         : PlayerPrefsManager.GetLang() == "Hungarian" ? $"{price} {LanguageScript.ForText}" : $"{LanguageScript.ForText} {price}";
@@ -16,7 +14,7 @@ public sealed partial class FortuneWheelv2
         if (isAnimating) return;
         SoundManager.instance.Click();
         if (WheelSave.GoldenSpins > 0) Spin(SpinSource.Golden);
-        else IAPManager.Buy(GoldenProduct, BuyGoldenSpinCallback);
+        else IAPManager.Buy(Products.GoldenSpin, BuyGoldenSpinCallback);
     }
 
     private void BuyGoldenSpinCallback(IAPAttemptResult result)
@@ -32,7 +30,7 @@ public sealed partial class FortuneWheelv2
     private void UpdateGoldenButton(bool atOnce = false)
     {
         var owned = WheelSave.GoldenSpins > 0;
-        goldenSpinButton.ShowCost(ad: false, owned ? "" : PriceText(IAPManager.GetPriceText(GoldenProduct)), atOnce);
+        goldenSpinButton.ShowCost(ad: false, owned ? "" : PriceText(IAPManager.GetPriceText(Products.GoldenSpin)), atOnce);
         goldenSpinButton.Enable(owned ? Look.Primary : FortuneWheelButton.ForSale);
         if (owned && !atOnce) goldenButtonTrail.Burst(24);
     }

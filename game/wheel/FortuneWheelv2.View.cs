@@ -14,7 +14,7 @@ public sealed partial class FortuneWheelv2
 
     private readonly Animator animator = new();
     private readonly PrizeFlights _flights = new();
-    private readonly Particles spinFinishConfetti = Confetti.Make(120), goldenButtonTrail = Stars(30, speed: 160), _stars = Stars(60, speed: 620);
+    private readonly Particles spinFinishConfetti = Confetti.Make(120), goldenButtonTrail = Stars(30, speed: 260), _stars = Stars(60, speed: 620);
     private Node? _stage;
     private Node _wheels = null!, _standardParts = null!, _goldenParts = null!, _sideButtons = null!, _clock = null!, goldenWheelFadePanel = null!;
     private Tween? _discount, _sideFade;
@@ -44,8 +44,8 @@ public sealed partial class FortuneWheelv2
             new Node("Golden", Rect.Fill)
             {
                 Titles(LanguageScript.GoldenWheelText, LanguageScript.GoldenWheelHintText),
-                new Node("GoldenSpin", buttonPlace) { new FortuneWheelButton(BuyGoldenSpinButton).Out(out goldenSpinButton) },
                 new Node("Trail", buttonPlace) { goldenButtonTrail },
+                new Node("GoldenSpin", buttonPlace) { new FortuneWheelButton(BuyGoldenSpinButton).Out(out goldenSpinButton) },
             }.Out(out _goldenParts).Hidden(),
             new Node("Wheels", wheelPlace)
             {

@@ -104,6 +104,7 @@ public sealed partial class FortuneWheelv2 : Component
     {
         isAnimating = false;
         Front.Idle();
+        Balances.ShowCoins();
         if (GoldenInFront) UpdateGoldenButton();
         else UpdateSpinButtonStatus();
     }

@@ -62,6 +62,10 @@ public class RandomTapTests : SdkTest
         var chance = new Random(seed);
         Dice.Repeat(seed);
         ShellRun.StartAtMenu(folder, level, language);
+        // So that the menu has a way to the prize wheel, and the wheel one to its golden side.
+        PlayerPrefsManager.SetFreeSpinCount(5);
+        WheelSave.GoldenSpins = 1;
+        Balances.Show();
         var done = new List<string>();
         for (var round = 0; round < Rounds; round++)
         {
@@ -152,6 +156,6 @@ public class RandomTapTests : SdkTest
     private static string Where() => Scenes.Active != "Menu" ? Scenes.Active : string.Join(", ", Scenes.Root!.All<Component>()
         .Where(static one => one.Live && one.Node.BlocksTouches).Select(static one => one.Node.ToString()).Distinct().Prepend($"Menu, popup {MenuController.instance!.isPopupOpened}, slides {MenuController.instance.animating}, seen {LumoMainMenuComponentHolder.instance!.heightCanvasGroup.Alpha}"));
 
-    private static bool AtHome() => ShellRun.MenuReady && !PopupManager.instance.LoadingPanelActive() && MenuController.instance is { isPopupOpened: false, newSectionPanel.Node.Active: false, newLanguagePanel.Node.Active: false }
-        && !LumoMainMenuComponentHolder.instance!.settings.Node.Active && !PopupManager.instance.fadePanel!.Active;
+    private static bool AtHome() => ShellRun.MenuReady && !PopupManager.instance.LoadingPanelActive() && MenuController.instance is { isPopupOpened: false, isWheelOpened: false, newSectionPanel.Node.Active: false, newLanguagePanel.Node.Active: false }
+        && !WheelRun.Wheel.Live && !LumoMainMenuComponentHolder.instance!.settings.Node.Active && !PopupManager.instance.fadePanel!.Active;
 }

@@ -7,8 +7,6 @@ using static MainTutorialController;
 /// <summary>The fixed catalogue. It registers before the shop does: only its rockets come with the tutorial's mark, without which none fly.</summary>
 public sealed class TavikIAPInit : Kept<TavikIAPInit>
 {
-    private const string GoldenSpinsKey = "remaining_golden_spincount";
-
     protected override void OnCreate() => SetProducts();
 
     public static void SetProducts() => IAPManager.Register(
@@ -34,7 +32,7 @@ public sealed class TavikIAPInit : Kept<TavikIAPInit>
 
     public static void increaseFreeSpin(int spin) => Give(ItemType.SPIN, spin);
 
-    public static void AddGoldenSpin() => BrioPrefs.SetInt(GoldenSpinsKey, BrioPrefs.GetInt(GoldenSpinsKey, 0) + 1, syncEnabled: true);
+    public static void AddGoldenSpin() => WheelSave.GoldenSpins++;
 
     private static void Give(ItemType type, int amount) => RewardAnimationHelper.GiveRewards(type, amount, "shop", CoinIncreaseSource.Purchase);
 }

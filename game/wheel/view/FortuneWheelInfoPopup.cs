@@ -16,7 +16,7 @@ public sealed class FortuneWheelInfoPopup : Popup
 
     protected override void OnBuild()
     {
-        _panel = Make("crown", _header, _which, "SpinInfoPopupOpening", "SpinInfoPopupClosing", Height);
+        _panel = Make("prize-wheel", _header, _which, "SpinInfoPopupOpening", "SpinInfoPopupClosing", Height);
         _panel.Rect = _panel.Rect.Moved(0, -30);
         _which.Node.Rect = Rect.At(48, 180, 504, 44);
         var heads = new Node("Heads", Rect.At(40, RowsAt - 44, 520, 36));

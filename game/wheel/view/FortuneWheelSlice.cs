@@ -9,7 +9,7 @@ using static FortuneWheelSliceType;
 public sealed class FortuneWheelSlice(float degrees, SKColor colour, SKColor textOutlineColor, Func<SKColor>? nextRocketColour) : Component
 {
     /// <summary>Layout units from the wheel's centre.</summary>
-    private const float PictureAt = 174, TextAt = 242;
+    private const float PictureAt = 168, TextAt = 242;
 
     private static readonly SKColor DiscountColour = new(0xFF7409A5), GoldenColour = new(0xFFFFCF45);
 
@@ -68,7 +68,10 @@ public sealed class FortuneWheelSlice(float degrees, SKColor colour, SKColor tex
 
     private static Rect At(float distance, float width, float height) => new(new(0.5f, 0), new(0.5f, 0), new(0.5f), new(0, distance), new(width, height));
 
-    private static Particles Sparks() => new(70) { Picture = "icons/colour/star", Size = new(14, 30), Speed = new(10, 50), Life = new(0.3f, 0.5f), Spin = 120 };
+    private static Particles Sparks() => new(70)
+    {
+        Picture = "icons/colour/star", Size = new(14, 30), Speed = new(10, 50), Life = new(0.3f, 0.5f), Spin = 120,
+    };
 
     // ---- the prize ---------------------------------------------------------------------------------------------
 
@@ -82,15 +85,17 @@ public sealed class FortuneWheelSlice(float degrees, SKColor colour, SKColor tex
             GOLDENSPIN => GoldenColour,
             _ => colour,
         };
-        bg.Colour.ToHsl(out _, out _, out var lightness);
-        (amountText.Colour, amountText.Outline) = lightness > 75 ? (textOutlineColor.Mix(Look.Ink, 0.55f), default) : (Look.White, new Edge(textOutlineColor, 7));
+        // White can't be read on a light field: there the digits take the outline's colour, darkened.
+        var light = 0.3f * bg.Colour.Red + 0.59f * bg.Colour.Green + 0.11f * bg.Colour.Blue > 160;
+        amountText.Colour = light ? textOutlineColor.Mix(Look.Ink, 0.65f) : Look.White;
+        amountText.Outline = light ? default : new Edge(textOutlineColor, 5);
         ShowAmount();
 
         // Without an amount above it, a picture has more room.
         var alone = !amountText.Node.Active;
-        var size = (prize.Kind == COIN ? 72 : alone ? 100 : 84) * (degrees > 45 ? 1.15f : 1);
+        var size = (prize.Kind == COIN ? 72 : alone ? 100 : 84) * (degrees > 45 ? 1.08f : 1);
         picture?.Hidden().Destroy();
-        picture = new Node("Picture", At(alone ? PictureAt + 28 : PictureAt, size, size));
+        picture = new Node("Picture", At(alone ? PictureAt + 34 : PictureAt, size, size));
         if (prize.Kind == GIFT) picture.Add(new GiftBox(BoxMaterialSet.Of(BoxColor.LEGENDARY)));
         else if (IconOf(prize.Kind) is { } icon) picture.Add(new Picture("icons/colour/" + icon));
         holder.Add(picture);
@@ -151,12 +156,12 @@ public sealed class FortuneWheelSlice(float degrees, SKColor colour, SKColor tex
     public void GoldenBigRewardSliceAnim()
     {
         if (Prize.Kind == COIN && picture.Get<Picture>() is { } coins) coins.Path = "icons/colour/coins-3";
-        var badge = holder.Find("Best") ?? new Node("Best", At(108, 100, 34)) { Badge.News(LanguageScript.WheelBestText) };
+        var badge = holder.Find("Best") ?? new Node("Best", At(102, 100, 34)) { Badge.News(LanguageScript.WheelBestText) };
         holder.Add(badge);
         holder.Alpha = 1;
         picture.Alpha = badge.Alpha = amountText.Node.Alpha = 0;
         Sparkle.On(picture);
-        var show = new Sequence(Node).At(0, picture.FadeTo(1, 0.2f)).At(0, picture.ScaleTo(1.1f, 0.1f));
+        var show = new Sequence(Node).At(0, picture.FadeTo(1, 0.2f)).At(0, picture.ScaleTo(1.3f, 0.1f));
         foreach (var text in (Node[])[badge, amountText.Node])
             show.At(0.3f, text.FadeTo(1, 0.2f)).At(0.3f, text.ScaleTo(1.1f, 0.1f)).At(0.4f, text.ScaleTo(1, 0.1f));
     }

@@ -51,7 +51,7 @@ internal static class WheelArt
     public static void Halo(SKCanvas canvas)
     {
         Glow(canvas, 520, new SKColor(0xFFFFD9A0).Faded(0.65f));
-        using var paint = new SKPaint { IsAntialias = true, Color = Look.Set.Bottom.Faded(0.4f) };
+        using var paint = new SKPaint { IsAntialias = true, Color = Look.Umber.Faded(0.35f) };
         paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 10);
         canvas.DrawOval(0, Radius + 26, 250, 24, paint);
     }

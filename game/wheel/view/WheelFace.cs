@@ -10,9 +10,11 @@ public sealed class WheelFace(FortuneWheelType type) : Component
     /// <summary>Degrees by which a passing edge pushes the pin aside.</summary>
     private const float Flick = 20;
 
-    private static readonly SKColor[] GoldenColours = [new(0xFFF59E1B), new(0xFFFFF3CB), new(0xFFFFC93A), new(0xFFFFF3CB), new(0xFFFFC93A), new(0xFFFFF3CB)];
+    private static readonly SKColor Ruby = new(0xFFB92B3D), Cream = new(0xFFFFF3CB), Gold = new(0xFFFFC93A);
+    private static readonly SKColor[] GoldenColours = [Ruby, Cream, Gold, Cream, Gold, Cream];
 
-    private static readonly SKColor[] GoldenOutlines = [new(0xFF560B06), new(0xFF703208), new(0xFF636203), new(0xFF033864), new(0xFF480875), new(0xFF8A5D04)];
+    private static readonly SKColor[] GoldenOutlines =
+        [new(0xFF560B06), new(0xFF703208), new(0xFF636203), new(0xFF033864), new(0xFF480875), new(0xFF8A5D04)];
 
     private readonly Bulbs _bulbs = new();
 
@@ -49,7 +51,7 @@ public sealed class WheelFace(FortuneWheelType type) : Component
 
     protected override void OnBuild()
     {
-        var hub = new Surface(Golden ? Look.Gold : new Fill(Look.White, new(0xFFFBEBD6))) { Lip = new(Golden ? Look.GoldLip : new(0xFFD9B98F), 7) };
+        var hub = new Surface(Golden ? Fill.Lit(Ruby) : new Fill(Look.White, new(0xFFFBEBD6))) { Lip = new(new(Golden ? 0xFF7D1A2A : 0xFFD9B98F), 7) };
         Node.Add(new Node("Body", Rect.Centre(Side, Side))
         {
             new Node("Whirl", Rect.Fill) { new Node("Disc", Rect.Fill).Out(out disc) }.Out(out whirl),
@@ -57,9 +59,9 @@ public sealed class WheelFace(FortuneWheelType type) : Component
             new Node("Bulbs", Rect.Fill) { _bulbs },
             new Node("HubRing", Rect.Centre(2 * WheelArt.HubRadius, 2 * WheelArt.HubRadius))
             {
-                new Shape(new Surface(new SKColor(Golden ? 0xFFFFFBEA : 0xFFF2A33A)) { Shadow = new(12, 24, -6, Look.Umber.Faded(0.4f)) }, Shape.Pill),
+                new Shape(new Surface(new SKColor(Golden ? 0xFFFFDD6B : 0xFFF2A33A)) { Shadow = new(12, 24, -6, Look.Umber.Faded(0.4f)) }, Shape.Pill),
             },
-            new Node("Hub", Rect.Centre(116, 110, 0, 3)) { new Shape(hub, Shape.Pill), Inline.Icon(Golden ? "crown" : "star", 74) },
+            new Node("Hub", Rect.Centre(116, 110, 0, 3)) { new Shape(hub, Shape.Pill), Inline.Icon(Golden ? "glowing-star" : "star", 74) },
         }.Out(out body));
         for (var i = 0; i < Count; i++) _edgeLights.Add(EdgeLights(FirstEdge + i * SliceDegrees));
         Node.Add(new Node("PinArm", Rect.Centre(Side, Side))

@@ -1,0 +1,137 @@
+using Brio.Tavik.Admin;
+using Brio.Tavik.GameData;
+using Lumo;
+using Xunit;
+using static WheelRun;
+
+/// <summary>When the prize wheel opens by itself.</summary>
+public class WheelDayTests : SdkTest
+{
+    private static MenuController Menu => MenuController.instance!;
+
+    /// <summary>"F": it has opened with the day's spins; "n": it has opened as it was; "-": it stays closed.</summary>
+    [Theory]
+    [InlineData(0, false, "F - - - - F")]
+    [InlineData(7, false, "F - - - - F")]
+    [InlineData(2, false, "F n - n n F")]
+    [InlineData(3, false, "F - - F - F")]
+    [InlineData(4, false, "- - - - - -")]
+    [InlineData(5, false, "F - - - - F")]
+    [InlineData(5, true, "- - - - - -")]
+    public void Each_mode_opens_it_when_it_should(int mode, bool payer, string expected) => FreshRun.Of(Modes, Folder, mode, payer, expected);
+
+    private static void Modes(string folder, int mode, bool payer, string expected)
+    {
+        ShellRun.StartAtMenu(folder, PlayerLevel);
+        LevelRun.Frame = static () => Stage.Frame(0.05f);
+        RemoteConfigPanel.ModifiedParametersDict[RC.fortunewheel_opening_param] = $"{mode}";
+        if (payer) RevenueTracker.AddIAPRevenue(1);
+        PlayerPrefsManager.SetDaily(-1);
+        // A new day, the next menu, a short absence, two new sessions, and tomorrow.
+        Action[] events = [NewMenu, NewMenu, static () => Away(60), static () => Away(2000), static () => Away(2000), static () => Away(86_400)];
+        Assert.Equal(expected, string.Join(' ', events.Select(static happen =>
+        {
+            PlayerPrefsManager.SetRemainingSpinCount(1);
+            happen();
+            LevelRun.Run(1);
+            if (!Wheel.isActive) return "-";
+            Close();
+            return Spins.Today == 3 ? "F" : "n";
+        })));
+        Assert.Equal(mode == 4 ? (-1, 0) : (Clock.Now.Day, 2), (PlayerPrefsManager.GetDaily(), PlayerPrefsManager.GetFortuneWheelDailyCount()));
+    }
+
+    private static void Away(float seconds)
+    {
+        SdkRun.Away(seconds);
+        if (Clock.Now.Day != FreshRun.Monday.Day) MarkAllButTheDay();
+        Stage.Focus(true);
+    }
+
+    private static void MarkAllButTheDay()
+    {
+        var day = PlayerPrefsManager.GetDaily();
+        LevelRun.KnowEverything();
+        PlayerPrefsManager.SetDaily(day);
+    }
+
+    [Fact]
+    public void The_first_day_has_no_wheel_and_a_refused_opening_is_made_up_for() => FreshRun.Of(Refused, Folder);
+
+    private static void Refused(string folder)
+    {
+        ShellRun.StartAtMenu(folder, PlayerLevel);
+        PlayerPrefsManager.SetDaily(0);
+        NewMenu();
+        LevelRun.Run(3);
+        Assert.Equal((false, 0, Clock.Now.Day), (Wheel.Live, Spins.Today, PlayerPrefsManager.GetDaily()));
+
+        PlayerPrefsManager.SetDaily(-1);
+        Stage.Focus(true);
+        Finger.Tap(LumoMainMenuComponentHolder.instance!.playButton.Node);
+        PopupManager.instance.OpenAndroidExitPopup();
+        LevelRun.Run(2);
+        Assert.Equal((MenuScene.Name, false, false), (Scenes.Active, Wheel.Live, Menu.isWheelOpened));
+        ShellRun.Back();
+        LevelRun.Run(1);
+        Stage.Focus(true);
+        AwaitIdle();
+        Assert.Equal((3, 1), (Spins.Today, PlayerPrefsManager.GetFortuneWheelDailyCount()));
+
+        // The menu's own greeting waits for the wheel.
+        StandardPlayerPrefsManager.SetDailyQuestPopupOpen(0);
+        Menu.MenuPopupControl();
+        Assert.False(Menu.isPopupOpened);
+        Close();
+        Assert.True(Menu.isPopupOpened);
+    }
+
+    [Fact]
+    public void Midnight_with_the_wheel_open_costs_no_spin() => FreshRun.Of(Midnight, Folder);
+
+    private static void Midnight(string folder)
+    {
+        ShellRun.StartAtMenu(folder, PlayerLevel);
+        Rig(FortuneWheelSliceType.HINT);
+        NextDay();
+        PlayerPrefsManager.SetFreeSpinCount(1);
+
+        // While it turns.
+        var hints = PlayerPrefsManager.GetHintValue();
+        Press();
+        PassMidnight();
+        Stage.Focus(true);
+        AwaitIdle();
+        Assert.Equal(((2, 1), hints + 3), (Spins, PlayerPrefsManager.GetHintValue()));
+        ShellRun.Back();
+        ExpectNewWheel(stored: 1);
+
+        // While it rests.
+        Spin();
+        PassMidnight();
+        Stage.Focus(true);
+        ExpectNewWheel(stored: 1);
+
+        // While the player watches the countdown.
+        Spin();
+        PlayerPrefsManager.SetRemainingSpinCount(0);
+        PlayerPrefsManager.SetFreeSpinCount(0);
+        PassMidnight();
+        ExpectNewWheel(stored: 0);
+
+        static void PassMidnight()
+        {
+            Clock.Set(Clock.UtcNow.Date.AddDays(1).AddSeconds(-1.5));
+            LevelRun.Run(0.2f);
+            Assert.Equal("00:00:01", LumoMainMenuComponentHolder.instance!.fortuneWheelButton.countdownText.Text);
+            LevelRun.Run(1.5f);
+        }
+
+        static void ExpectNewWheel(int stored)
+        {
+            Assert.True(Wheel.closing);
+            AwaitIdle();
+            Assert.Equal(((3, stored), true, 0), (Spins, WheelSave.FreeSpinPending, Wheel.standard.disc.Rotation));
+        }
+    }
+}
