@@ -64,6 +64,8 @@ internal static class Program
                     benchmark idle     what the program costs while nobody touches it
                     benchmark level [FIRST] [COUNT] [LANGUAGE]
                                        how long the frames of levels take, and what the slowest ones did; with -c Release
+                    benchmark level wheel
+                                       the same for spins of the prize wheel
                     """);
                 return 1;
         }

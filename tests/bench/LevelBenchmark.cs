@@ -69,7 +69,18 @@ internal static class LevelBenchmark
     /// <summary>Plays once and prints each frame.</summary>
     public static int Play(string[] arguments)
     {
+        if (arguments is ["wheel"]) return InWindow(WheelRun.PlayerLevel, SpinWheels);
         var (first, count, language) = (int.Parse(arguments.ElementAtOrDefault(0) ?? "9"), int.Parse(arguments.ElementAtOrDefault(1) ?? "4"), arguments.ElementAtOrDefault(2) ?? "English");
+        return InWindow(first, () =>
+        {
+            PlayerPrefsManager.SetLang(language);
+            Go(LumoMainMenuComponentHolder.instance!.playButton.Node);
+            for (var i = 0; i < count; i++) PlayLevel();
+        });
+    }
+
+    private static int InWindow(int level, Action play)
+    {
         SDL3.SDL_setenv_unsafe("LP_NUM_THREADS", "0", 1);
         var folder = Directory.CreateTempSubdirectory().FullName;
         using (_window = new Window("Benchmark", (Window.UsualWidth, Window.UsualHeight)))
@@ -82,14 +93,28 @@ internal static class LevelBenchmark
                 Work[name] = (all + time, times + 1);
             };
             Dice.Seed(1);
-            ShellRun.StartAtMenu(folder, first);
-            PlayerPrefsManager.SetLang(language);
-            Go(LumoMainMenuComponentHolder.instance!.playButton.Node);
-            for (var i = 0; i < count; i++) PlayLevel();
+            ShellRun.StartAtMenu(folder, level);
+            play();
         }
         ShellRun.End();
         Directory.Delete(folder, recursive: true);
         return 0;
+    }
+
+    /// <summary>A golden spin and two standard ones, each to the end of its show.</summary>
+    private static void SpinWheels()
+    {
+        WheelRun.Rig(FortuneWheelSliceType.COIN);
+        WheelSave.GoldenSpins = 1;
+        PlayerPrefsManager.SetFreeSpinCount(1);
+        (_place, _playable) = ("opening", true);
+        WheelRun.NextDay();
+        foreach (var spin in new[] { "golden spin", "free spin", "stored spin" })
+        {
+            _place = spin;
+            Tap(WheelRun.SpinButton);
+            WheelRun.AwaitIdle();
+        }
     }
 
     private static void PlayLevel()

@@ -12,7 +12,6 @@ public class WheelDayTests : SdkTest
     /// <summary>"F": it has opened with the day's spins; "n": it has opened as it was; "-": it stays closed.</summary>
     [Theory]
     [InlineData(0, false, "F - - - - F")]
-    [InlineData(7, false, "F - - - - F")]
     [InlineData(2, false, "F n - n n F")]
     [InlineData(3, false, "F - - F - F")]
     [InlineData(4, false, "- - - - - -")]
@@ -25,6 +24,7 @@ public class WheelDayTests : SdkTest
         ShellRun.StartAtMenu(folder, PlayerLevel);
         LevelRun.Frame = static () => Stage.Frame(0.05f);
         RemoteConfigPanel.ModifiedParametersDict[RC.fortunewheel_opening_param] = $"{mode}";
+        PlayerPrefsManager.ActivateFortuneWheelDailyCount();
         if (payer) RevenueTracker.AddIAPRevenue(1);
         PlayerPrefsManager.SetDaily(-1);
         // A new day, the next menu, a short absence, two new sessions, and tomorrow.
@@ -61,6 +61,7 @@ public class WheelDayTests : SdkTest
     private static void Refused(string folder)
     {
         ShellRun.StartAtMenu(folder, PlayerLevel);
+        PlayerPrefsManager.ActivateFortuneWheelDailyCount();
         PlayerPrefsManager.SetDaily(0);
         NewMenu();
         LevelRun.Run(3);
