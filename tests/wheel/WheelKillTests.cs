@@ -59,7 +59,7 @@ public class WheelKillTests : SdkTest
         PlayerPrefsManager.SetFreeSpinCount(source == SpinSource.Stored ? 1 : 0);
         MenuController.instance!.OpenWheelPopup(fromButton: true);
         AwaitIdle();
-        Vector4 prize = kind switch { GIFT => new(50, 0, 0, 0), COIN => new(700, 0, 0, 0), ROCKET => new(0, 0, 0, 3), _ => default };
+        var prize = kind == GIFT ? 50 * Vector4.UnitX : Read(Wheel.Front.slices[2]);
         File.WriteAllText(expected, $"{Goods + prize} {(source is SpinSource.Daily or SpinSource.Ad ? 2 : 3, 0)} False 0");
         File.WriteAllText(wheel, Slices());
         Press();

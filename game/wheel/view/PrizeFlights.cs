@@ -32,7 +32,7 @@ public sealed class PrizeFlights : Component
     {
         var show = new Sequence(Node);
         for (var i = 1; i <= MostItems; i++) show.At(i * 0.1f, () => FlyCoin(box, scale: 0.75f));
-        show.At(0.1f, () => ShopHelper.instance?.CoinIncreaseAnimation(coins, sourceText: null, time: 0.7f, delay: 0, sourceTextControl: false));
+        show.At(0.1f, () => ShopHelper.instance.CoinIncreaseAnimation(coins, sourceText: null, time: 0.7f, delay: 0, sourceTextControl: false));
     }
 
     private void FlyCoin(Node from, float scale)
