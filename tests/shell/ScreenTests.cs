@@ -1,7 +1,7 @@
 using Lumo;
 using Xunit;
 
-/// <summary>How the menu leads to the shop, and how it leads back.</summary>
+/// <summary>How the menu leads to the calendar and the shop, and how they lead back.</summary>
 public class ScreenTests : SdkTest
 {
     private static MenuController Menu => MenuController.instance!;

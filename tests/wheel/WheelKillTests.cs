@@ -31,7 +31,7 @@ public class WheelKillTests : SdkTest
             WheelSave.GoldenSpins = source == SpinSource.Golden ? 1 : 0;
             Stage.Focus(true);
             LevelRun.Run(0.6f);
-            File.WriteAllText(expected, $"{Goods} {(3, 1)} True {WheelSave.GoldenSpins}");
+            File.WriteAllText(expected, $"{Owned} {(3, 1)} True {WheelSave.GoldenSpins}");
             return;
         }
 
@@ -41,7 +41,7 @@ public class WheelKillTests : SdkTest
         Assert.True(LevelRun.Until(static () => ShellRun.MenuReady, 15));
         if (moment != Turning) MenuController.instance!.OpenWheelPopup(fromButton: true);
         AwaitIdle();
-        Assert.Equal(File.ReadAllText(expected), $"{Goods} {Spins} {WheelSave.FreeSpinPending} {WheelSave.GoldenSpins}");
+        Assert.Equal(File.ReadAllText(expected), $"{Owned} {Spins} {WheelSave.FreeSpinPending} {WheelSave.GoldenSpins}");
         if (moment != Turning && source != SpinSource.Golden)
         {
             // The pin is on the slice that won, and the wheel has changed as that prize demands.
@@ -60,7 +60,7 @@ public class WheelKillTests : SdkTest
         MenuController.instance!.OpenWheelPopup(fromButton: true);
         AwaitIdle();
         var prize = kind == GIFT ? 50 * Vector4.UnitX : Read(Wheel.Front.slices[2]);
-        File.WriteAllText(expected, $"{Goods + prize} {(source is SpinSource.Daily or SpinSource.Ad ? 2 : 3, 0)} False 0");
+        File.WriteAllText(expected, $"{Owned + prize} {(source is SpinSource.Daily or SpinSource.Ad ? 2 : 3, 0)} False 0");
         File.WriteAllText(wheel, Slices());
         Press();
         if (source == SpinSource.Ad) AdRun.Watch();

@@ -23,7 +23,7 @@ internal static class WheelRun
     public static (int Today, int Stored) Spins => (PlayerPrefsManager.GetRemainingSpinCount(), PlayerPrefsManager.GetFreeSpinCount());
 
     /// <summary>Coins, hints, hammers and rockets.</summary>
-    public static Vector4 Goods => new(PlayerPrefsManager.GetCoin(), PlayerPrefsManager.GetHintValue(), PlayerPrefsManager.GetHammerValue(), PlayerPrefsManager.GetRocketValue());
+    public static Vector4 Owned => new(PlayerPrefsManager.GetCoin(), PlayerPrefsManager.GetHintValue(), PlayerPrefsManager.GetHammerValue(), PlayerPrefsManager.GetRocketValue());
 
     /// <summary>Changes keys of the wheel's remote record; a null value removes its key.</summary>
     public static void Remote(params (string Key, JsonNode? Value)[] changes)

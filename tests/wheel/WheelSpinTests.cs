@@ -42,10 +42,10 @@ public class WheelSpinTests : SdkTest
 
         AdRun.SetOnline(true);
         LevelRun.Run(1.1f);
-        var goods = Goods;
+        var goods = Owned;
         Press();
         AdRun.Abort();
-        Assert.True(Idle && Goods == goods);
+        Assert.True(Idle && Owned == goods);
         Check(2, 0);
         for (var left = 1; left >= 0; left--)
         {
@@ -119,17 +119,17 @@ public class WheelSpinTests : SdkTest
             PlayerPrefsManager.SetFreeSpinCount(1);
             Menu.OpenWheelPopup(fromButton: true);
             AwaitIdle();
-            var (before, read) = (Goods, Vector4.Zero);
+            var (before, read) = (Owned, Vector4.Zero);
             Press();
             Assert.True(LevelRun.Until(() =>
             {
-                if (Goods != before) return true;
+                if (Owned != before) return true;
                 read = Read(UnderPin());
                 return false;
             }));
             won.Add((golden, Wheel.Front.slices.IndexOf(UnderPin())));
             AwaitIdle();
-            Assert.Equal(read * (member && !golden ? 2 : 1), Goods - before);
+            Assert.Equal(read * (member && !golden ? 2 : 1), Owned - before);
             Assert.Equal(BrioUtils.SeperateThausand(PlayerPrefsManager.GetCoin()), LumoMainMenuComponentHolder.instance!.shopButton.text.Text);
             Close();
         }
@@ -177,11 +177,11 @@ public class WheelSpinTests : SdkTest
             NewMenu();
             WheelSave.GoldenSpins = golden ? 1 : 0;
             NextDay();
-            var (goods, before) = (Goods, Shown());
+            var (goods, before) = (Owned, Shown());
             Spin();
-            Assert.True(!ClubOffered() || kind == GIFT);
+            Assert.Equal(kind == GIFT, ClubOffered());
             Vector4 paid = kind switch { COIN => new(700, 0, 0, 0), GIFT => new(50, 0, 0, 0), HINT => new(0, 3, 0, 0), HAMMER => new(0, 0, 3, 0), ROCKET => new(0, 0, 0, 3), _ => default };
-            Assert.Equal(paid, Goods - goods);
+            Assert.Equal(paid, Owned - goods);
             PlayerPrefsManager.DecreaseCoin("test", (int)paid.X, default, requireLogging: false);
             Assert.Equal(kind == DISCOUNT, DateTime.Parse(PlayerPrefsManager.GetHintDiscountTime()) > Clock.Now.AddMinutes(59));
             Assert.Equal((golden || kind == GOLDENSPIN ? 3 : 2, golden && kind == GOLDENSPIN ? 1 : 0), (Spins.Today, WheelSave.GoldenSpins));
@@ -236,7 +236,7 @@ public class WheelSpinTests : SdkTest
     /// <summary>Also declines it.</summary>
     private static bool ClubOffered()
     {
-        if (!Menu.isPopupOpened) return false;
+        if (PopupManager.instance.TopPopup is null) return false;
         ShellRun.Back();
         Assert.True(LevelRun.Until(static () => !Menu.isPopupOpened && Player.OnTop(Wheel.closeButton)));
         return true;

@@ -55,6 +55,18 @@ public static class WheelViews
     }
 
     [View]
+    public static void PrizeWheelStopped()
+    {
+        Open(static () => Rig(HINT));
+        Press();
+        LevelRun.Until(static () => Wheel.standard.slices[2].glow.Active);
+        LevelRun.Run(0.4f);
+    }
+
+    [View]
+    public static void PrizeWheelClubOffer() => Win(GIFT, 4);
+
+    [View]
     public static void PrizeWheelWonCoins() => Win(COIN, 0.9f);
 
     [View]

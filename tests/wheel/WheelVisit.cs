@@ -1,4 +1,3 @@
-using Lumo;
 using static WheelRun;
 
 /// <summary>On a new day the wheel opens by itself; the player takes the free spin, and then a golden one.</summary>
@@ -10,8 +9,8 @@ internal sealed class WheelVisit : Visit
     {
         PlayerPrefsManager.SetDaily(Time.AddDays(-1).Day);
         WheelSave.GoldenSpins = 1;
-        const string Goods = "1,1|-3,1|-4,1";
-        Brio.Tavik.Admin.RemoteConfigPanel.ModifiedParametersDict["new_fortunewheel_parameters"] = $$"""{"wheel_percentages_firstspins": "{{Goods}}"}""";
+        const string Weights = "1,1|-3,1|-4,1";
+        Brio.Tavik.Admin.RemoteConfigPanel.ModifiedParametersDict["new_fortunewheel_parameters"] = $$"""{"wheel_percentages_firstspins": "{{Weights}}"}""";
     }
 
     protected override void Go()
@@ -28,12 +27,12 @@ internal sealed class WheelVisit : Visit
     {
         Until(static () => Idle, "the wheel");
         Photograph(name);
-        var before = Ask(static () => Goods);
+        var before = Ask(static () => Owned);
         Tap(static () => SpinButton, "the spin button");
         Until(static () => Wheel.Front.slices.Exists(static slice => slice.glow.Active), "the stop");
         var read = Ask(static () => Read(UnderPin()));
         Photograph(name + " stopped");
-        Until(() => Goods == before + read, $"the prize {read}");
+        Until(() => Owned == before + read, $"the prize {read}");
         Pause(0.6f);
         Photograph(name + " prize");
         Until(static () => Idle, "the prize's end");

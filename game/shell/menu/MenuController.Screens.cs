@@ -1,5 +1,4 @@
 using System.Collections;
-using Lumo;
 
 /// <summary>The menu's other screens: the shop and the calendar of daily puzzles.</summary>
 public sealed partial class MenuController

@@ -1,4 +1,3 @@
-using Brio.Tavik.Admin;
 using Brio.Tavik.Core;
 using Brio.Tavik.IAP;
 using Lumo;

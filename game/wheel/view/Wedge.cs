@@ -9,7 +9,7 @@ public sealed class Wedge(float degrees) : Visual
     /// <summary>Above 0, only a line of this width round it is drawn.</summary>
     public float Outline { get; init; }
 
-    protected override float Reach(float width, float height) => Outline + 2;
+    protected override float Reach(float width, float height) => degrees > 180 ? height : Outline + 2;
 
     protected override void Draw(SKCanvas canvas, float width, float height, float alpha)
     {

@@ -21,6 +21,9 @@ public sealed class WheelFace(FortuneWheelType type) : Component
     /// <summary>The lights of the edge at which each slice begins; they follow a pin that goes round.</summary>
     private readonly List<Node> _edgeLights = [];
 
+    /// <summary>Darkens all slices but the one that has won.</summary>
+    private Node _shade = null!;
+
     private Tween? _lights, _flick;
 
     public readonly List<FortuneWheelSlice> slices = [];
@@ -55,6 +58,10 @@ public sealed class WheelFace(FortuneWheelType type) : Component
         Node.Add(new Node("Body", Rect.Centre(Side, Side))
         {
             new Node("Whirl", Rect.Fill) { new Node("Disc", Rect.Fill).Out(out disc) }.Out(out whirl),
+            new Node("Shade", Rect.Centre(1, WheelArt.BulbRadius, 0, WheelArt.BulbRadius / 2).PivotedAt(0.5f, 0))
+            {
+                new Wedge(360 - SliceDegrees) { Colour = Look.Umber.Faded(0.4f) },
+            }.Out(out _shade).Hidden(),
             new Node("Rim", Rect.Centre(Side + 4, Side + 32)) { new Painted(canvas => WheelArt.Rim(canvas, Golden)) },
             new Node("Bulbs", Rect.Fill) { _bulbs },
             new Node("HubRing", Rect.Centre(2 * WheelArt.HubRadius, 2 * WheelArt.HubRadius))
@@ -157,7 +164,8 @@ public sealed class WheelFace(FortuneWheelType type) : Component
         LightUp(SliceUnderPin, edges: what == FortuneWheelRotationType.PIN);
         won.picture.PunchScale(new(0.45f), 0.9f, swings: 3);
         RunBulbs(every: 2, seconds: 0.3f).Loop(6).OnDone(Idle);
-        var blink = new Sequence(Node);
+        (_shade.Active, _shade.Alpha, _shade.Rotation) = (true, 0, disc.Rotation + won.Node.Rotation + 180);
+        var blink = new Sequence(Node).At(0, _shade.FadeTo(1, 0.25f)).At(1.6f, _shade.FadeTo(0, 0.5f)).Then(() => _shade.Active = false);
         foreach (var lights in _edgeLights.Where(static lights => lights.Active))
         {
             for (var step = 0; step < 6; step++) blink.At(step * 0.2f, lights.FadeTo(step % 2, 0.1f));
