@@ -210,9 +210,9 @@ public class PopupTests : SdkTest
         // Every other tap on a gift that isn't ready explains itself.
         Finger.Wait(5);
         messages.DisplayMessage(InfoMessageType.BUTTERFLYTIMER, "");
-        Assert.DoesNotContain("butterfly", Text);
+        Assert.DoesNotContain("ready yet", Text);
         messages.DisplayMessage(InfoMessageType.BUTTERFLYTIMER, "");
-        Assert.Contains("butterfly", Text);
+        Assert.Contains("ready yet", Text);
     }
 
     private static string Text => Scenes.Root!.Find("Canvas/InfoPanel/Text")?.Get<Label>()!.Text ?? "";
