@@ -11,6 +11,7 @@ public static class GameScene
     {
         // The level's colours are those of everything below.
         GameController.Resolve();
+        scene.Add(new Node("BannerRoom") { new BrioCanvasScaler() });
         var controller = new GameController();
         scene.Add(new Node("Game") { controller, new WordController(), new SaveLoad(), new Writer(), new ExtraWordController(), new RemoteClasses(), new WordLogger() });
         scene.Add(new Node("Goals") { new DailyQuestGameManager(), new WeeklyEventGameManager() });

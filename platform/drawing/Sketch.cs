@@ -53,6 +53,10 @@ internal sealed class Sketch
     private Node? _last;
     private bool _over;
     private SKRect _seen;
+
+    /// <summary>What is seen above the room that the stage leaves free.</summary>
+    private SKRect _stage;
+
     private int _within;
     private int _clips;
 
@@ -63,7 +67,9 @@ internal sealed class Sketch
     public void Take(Node root, Node? before = null)
     {
         var (scale, pixels) = (Stage.PixelScale, Stage.Pixels);
-        Begin(new(scale, 0, 0, -scale, pixels.X / 2, pixels.Y / 2), new(0, 0, pixels.X, pixels.Y), before);
+        var height = pixels.Y * (1 - Stage.BottomRoom);
+        Begin(new(scale, 0, 0, -scale, pixels.X / 2, height / 2), new(0, 0, pixels.X, pixels.Y), before);
+        _stage.Bottom = height;
         Layers.Clear();
         Collect(root);
         Layers.Sort(static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Number.CompareTo(b.Number));
@@ -92,6 +98,7 @@ internal sealed class Sketch
     {
         Clear();
         (_toPixels, _seen, _last, _over, _within, _clips) = (toPixels, seen, before, false, 0, 0);
+        _stage = seen;
     }
 
     private static void Collect(Node node)
@@ -153,7 +160,7 @@ internal sealed class Sketch
     {
         var bounds = Bounds(place, size, visual.Reach(size.X, size.Y));
         if (bounds.IsEmpty) return;
-        if (visual.Hides && alpha == 1 && _within == 0 && _last is null && bounds == _seen && place is { M12: 0, M21: 0 }) Clear();
+        if (visual.Hides && alpha == 1 && _within == 0 && _last is null && bounds.Contains(_stage) && place is { M12: 0, M21: 0 }) Clear();
         ref var part = ref Next();
         part = new() { Visual = visual, Version = visual.Version, Place = place, Size = size, Value = alpha, Within = _within, Bounds = bounds };
     }

@@ -28,7 +28,7 @@ public static class Pointer
     public static Vector2 Position { get; private set; }
 
     /// <summary>From the lower left (0, 0) to the upper right (1, 1) of the screen.</summary>
-    public static Vector2 Share => Position * Stage.UnitsPerWorld / Stage.Size + new Vector2(0.5f);
+    public static Vector2 Share => ToPixels(Position) / Stage.Pixels * new Vector2(1, -1) + Vector2.UnitY;
 
     public static bool Held => _touch is not null && !Stage.Held;
 

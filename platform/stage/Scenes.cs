@@ -53,6 +53,7 @@ public static class Scenes
             Root.DestroyNow();
             Root = null;
             Stage.Guard("Scene unloaded", () => Unloaded?.Invoke(old));
+            Stage.Guard("Scene unloaded", static () => Stage.BottomRoom = 0);
         }
         Active = load.Name;
         Root = new Node(load.Name, Rect.Fill);

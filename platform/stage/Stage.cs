@@ -29,7 +29,10 @@ public static class Stage
 
     internal sealed record Steps(int StartOrder, bool Updates, bool LateUpdates);
 
-    /// <summary>The screen in layout units: as wide as the design on a tall screen, as high as 9:16 makes it on a wide one.</summary>
+    /// <summary>
+    /// The screen above <see cref="BottomRoom"/> in layout units: as wide as the design on a tall screen, as high as 9:16 makes it
+    /// on a wide one.
+    /// </summary>
     public static Vector2 Size { get; private set; } = Rect.Design;
 
     /// <summary>The screen in pixels.</summary>
@@ -37,6 +40,21 @@ public static class Stage
 
     /// <summary>Pixels in one layout unit.</summary>
     public static float PixelScale { get; private set; } = 1;
+
+    /// <summary>
+    /// The share of the screen's height, at its lower edge, that the stage leaves free until the scene ends. To all that stands on
+    /// the stage it is as if the window had been resized; only an <see cref="Overlay"/> reaches into it.
+    /// </summary>
+    public static float BottomRoom
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Fit();
+        }
+    }
 
     /// <summary>Something has changed since the last picture.</summary>
     public static bool NeedsDrawing { get; private set; } = true;
@@ -62,6 +80,8 @@ public static class Stage
 
     private static Node KeptHolder { get; set; } = null!;
 
+    private static Node OverlayHolder { get; set; } = null!;
+
     private static Node Root
     {
         get
@@ -70,6 +90,8 @@ public static class Stage
             _root = new Node("Stage", Rect.Centre(Size.X, Size.Y));
             SceneHolder = new Node("Scene", Rect.Fill);
             KeptHolder = new Node("Kept", Rect.Fill);
+            OverlayHolder = new Node("Overlay", Rect.Fill);
+            KeptHolder.Add(OverlayHolder);
             _root.Add(SceneHolder);
             _root.Add(KeptHolder);
             _root.WakeRoot();
@@ -98,8 +120,15 @@ public static class Stage
         node.SetParent(KeptHolder, false);
     }
 
+    /// <summary>Keeps a top object across scenes, on the whole screen: <see cref="BottomRoom"/> neither moves nor shrinks it.</summary>
+    public static void Overlay(Node node)
+    {
+        _ = Root;
+        node.SetParent(OverlayHolder, false);
+    }
+
     /// <summary>An active or inactive object by its path from the scene's top, such as "Canvas/PopupHolder"; kept objects are looked through last.</summary>
-    public static Node? Find(string path) => Scenes.Root?.Find(path) ?? KeptHolder.Find(path);
+    public static Node? Find(string path) => Scenes.Root?.Find(path) ?? KeptHolder.Find(path) ?? OverlayHolder.Find(path);
 
     /// <summary>The first live or sleeping component of a type in the scene, then among the kept objects.</summary>
     public static T? Find<T>() where T : class => Scenes.Root?.GetInChildren<T>() ?? KeptHolder.GetInChildren<T>();
@@ -119,15 +148,24 @@ public static class Stage
     /// <summary>Fits the layout to a screen: what is not 9:16 shows more room, never other sizes.</summary>
     public static void Resize(float width, float height)
     {
-        if (width < 1 || height < 1) return;
-        var scale = Math.Min(width / Rect.Design.X, height / (Rect.Design.X * Usual));
-        var pixels = new Vector2(width, height);
-        if (pixels == Pixels && scale == PixelScale) return;
-        Pixels = pixels;
-        PixelScale = scale;
-        Size = pixels / scale;
+        if (width < 1 || height < 1 || Pixels == new Vector2(width, height)) return;
+        Pixels = new(width, height);
+        Fit();
+    }
+
+    private static void Fit()
+    {
+        var free = Pixels with { Y = Pixels.Y * (1 - BottomRoom) };
+        PixelScale = ScaleFor(free);
+        Size = free / PixelScale;
         Root.Rect = Rect.Centre(Size.X, Size.Y);
+        var whole = ScaleFor(Pixels);
+        OverlayHolder.Rect = Rect.Centre(Pixels.X / whole, Pixels.Y / whole, 0, (free.Y - Pixels.Y) / 2 / PixelScale);
+        OverlayHolder.Scale = new(whole / PixelScale);
+        InvalidateAll();
         Resized?.Invoke();
+
+        static float ScaleFor(Vector2 pixels) => Math.Min(pixels.X / Rect.Design.X, pixels.Y / (Rect.Design.X * Usual));
     }
 
     /// <summary>One step of the program, lasting so many real seconds.</summary>

@@ -36,6 +36,14 @@ internal static class AdRun
         Assert.True(LevelRun.Until(() => ConnectionListener.Reachable == online && Ads.RewardedVideo.IsReady == online), "The change isn't noticed");
     }
 
+    /// <summary>The first session has no interstitials: stays away for an hour, and has one loaded if the player's level allows it.</summary>
+    public static void BeginSecondSession()
+    {
+        SdkRun.Away(3600);
+        Ads.ReloadAdComponents();
+        LevelRun.Run(1.5f);
+    }
+
     private static FullScreenAd Await()
     {
         Assert.True(LevelRun.Until(static () => Showing is not null, 5), "No ad shows");

@@ -154,6 +154,7 @@ public sealed class GameHud : Component
             direction = side, distance = Math.Max(0, Stage.Size.X - Rect.Design.X) / 2 / Stage.UnitsPerWorld + OffScreen,
             playOnStart = true, prependInterval = FirstEntrance + NextEntrance * _entrances++,
         });
+        if (node.AnchorMax.Y == 0) node.Add(new WheelNeighbour());
         Node.Add(node);
     }
 }

@@ -29,8 +29,10 @@ public sealed class LoadingTransition : Component
         Node.BlocksTouches = true;
         var pitch = Stage.Size.X / Columns;
         var side = Overlap * pitch;
-        var rows = (int)MathF.Ceiling(Stage.Size.Y / pitch);
-        var top = (rows - 1) * pitch / 2;
+        // It covers the banner's strip too.
+        var height = Stage.Pixels.Y / Stage.PixelScale;
+        var rows = (int)MathF.Ceiling(height / pitch);
+        var top = ((rows - 1) * pitch - (height - Stage.Size.Y)) / 2;
         for (var row = 0; row < rows; row++)
             for (var column = 0; column < Columns; column++)
             {

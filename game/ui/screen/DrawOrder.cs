@@ -53,6 +53,9 @@ public static class DrawOrder
 
     public const int FlyingReward = 1011;
 
+    /// <summary>The strip below a level that is kept for the banner.</summary>
+    public const int BannerRoom = 2999;
+
     /// <summary>The wall of tiles between two scenes.</summary>
     public const int SceneCover = 3000;
 }

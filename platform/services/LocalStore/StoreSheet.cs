@@ -23,7 +23,7 @@ public sealed class StoreSheet : Component, Keyboard.ITarget
     internal static StoreSheet Show(Action<IStore.Result, string> answer)
     {
         var sheet = new StoreSheet(answer);
-        Stage.Keep(new Node("StoreSheet", Rect.Fill) { sheet }.With(static node => node.Layer = Order));
+        Stage.Overlay(new Node("StoreSheet", Rect.Fill) { sheet }.With(static node => node.Layer = Order));
         return sheet;
     }
 

@@ -45,7 +45,8 @@ public sealed class MaxAdManager : BaseAdManager
 
     public override bool ActivateBannerComponent()
     {
-        return false;
+        BannerComponent = new MaxBannerController(_instance, _amazonInstance);
+        return true;
     }
 
     public override bool ActivateInterstitialComponent()

@@ -89,7 +89,7 @@ public static class OrientationManager
         }
     }
 
-    private static ScreenOrientation Measure() => Stage.Size.X < Stage.Size.Y ? ScreenOrientation.Portrait : ScreenOrientation.LandscapeLeft;
+    private static ScreenOrientation Measure() => Stage.Pixels.X < Stage.Pixels.Y ? ScreenOrientation.Portrait : ScreenOrientation.LandscapeLeft;
 
     private static void OnResized()
     {

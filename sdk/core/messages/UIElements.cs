@@ -17,7 +17,7 @@ public static class UIElements
         {
             if (_canvas.Alive()) return _canvas;
             _canvas = new Node("SdkCanvas", Rect.Fill) { Layer = Order };
-            Stage.Keep(_canvas);
+            Stage.Overlay(_canvas);
             return _canvas;
         }
     }
@@ -48,6 +48,6 @@ public static class UIElements
     public static void Show(Node view)
     {
         if (view.Layer is null) CanvasTransform.Add(view);
-        else Stage.Keep(view);
+        else Stage.Overlay(view);
     }
 }
