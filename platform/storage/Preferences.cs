@@ -60,6 +60,11 @@ public static class Preferences
         Values.Clear();
     }
 
+    public static void DeleteAllExcept(IEnumerable<string> kept)
+    {
+        foreach (var key in Values.Keys.Except(kept).ToArray()) Delete(key);
+    }
+
     /// <summary>The value as it is kept, or none if the key is gone.</summary>
     internal static object? Raw(string key) => Values.GetValueOrDefault(key);
 

@@ -18,6 +18,8 @@ public class RestTests : SdkTest
     private static void Hurry(string folder, string scene, int seed)
     {
         var chance = new Random(seed);
+        // The offer of a hint for an ad would light up on the way, and stay.
+        Brio.Tavik.Admin.RemoteConfigPanel.ModifiedParametersDict["rewarded_hint"] = """{"isActive":0}""";
         ShellRun.StartAtMenu(folder, 30);
         if (scene == GameScene.Name)
         {

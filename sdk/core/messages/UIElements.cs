@@ -1,3 +1,4 @@
+using Brio.Tavik.Admin;
 using Lumo;
 
 namespace Brio.Tavik.Core.Internal;
@@ -44,10 +45,23 @@ public static class UIElements
         action();
     };
 
+    /// <summary>The testers' panel; it starts hidden.</summary>
+    public static Node AdminPanel => field ??= Shown(new Node("AdminPanel", Rect.Fill) { new AdminPanel() }.Hidden());
+
+    /// <summary>Opens the testers' panel, and floats over it.</summary>
+    public static Node AdminPanelButton =>
+        field ??= Shown(new Node("AdminPanelButton") { new AdminPanelButton() }.With(static node => node.Layer = Order + 1));
+
     /// <summary>Puts a view on the canvas, or beside it if it brings a layer of its own.</summary>
     public static void Show(Node view)
     {
         if (view.Layer is null) CanvasTransform.Add(view);
         else Stage.Overlay(view);
+    }
+
+    private static Node Shown(Node view)
+    {
+        CanvasTransform.Add(view);
+        return view;
     }
 }

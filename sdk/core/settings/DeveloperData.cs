@@ -17,6 +17,9 @@ public sealed class DeveloperData
     /// <summary>Makes the game's own update popup.</summary>
     [JsonIgnore] public Func<Node>? CustomUpdateTemplate;
 
+    /// <summary>The admin code of every device that has stored none: as the remote admin key, it makes them all admins.</summary>
+    public string DefaultAdminCode = "";
+
     /// <summary>The network clock asks for the time when it starts.</summary>
     public bool DateTimeAPIAutoRequest = true;
 

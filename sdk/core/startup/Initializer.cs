@@ -41,6 +41,7 @@ public static class Initializer
     /// <summary>After the first scene's objects exist.</summary>
     public static void LateInitializeSystems()
     {
+        Try(DebugConsole.Init);
         Try(Attribution.Init);
         Try(NotificationManager.Init);
         Try(PenaltyManager.Init);

@@ -40,6 +40,9 @@ public static class RemoteConfigManager
     /// <summary>The program's version at the last successful fetch; empty if there was none.</summary>
     public static string LastSuccessfulFetchVersion => Preferences.GetString(LAST_SUCCESSFUL_FETCH_VERSION);
 
+    /// <summary>The values that the game is shipped with.</summary>
+    internal static IReadOnlyDictionary<string, string> BuiltInDefaults => Defaults;
+
     /// <summary>Loads the shipped defaults and the last fetched values: from here on every key can be read.</summary>
     public static void EarlyInit()
     {
@@ -193,7 +196,7 @@ public static class RemoteConfigManager
 
     // ---- lines of keys and values ------------------------------------------------------------------------------
 
-    private static Dictionary<string, string> ReadLines(string text)
+    internal static Dictionary<string, string> ReadLines(string text)
     {
         var values = new Dictionary<string, string>();
         foreach (var line in text.Trim().Split('\n', StringSplitOptions.RemoveEmptyEntries))
@@ -205,7 +208,7 @@ public static class RemoteConfigManager
     }
 
     // A value can't hold what ends it.
-    private static string WriteLines(Dictionary<string, string> values) =>
+    internal static string WriteLines(Dictionary<string, string> values) =>
         string.Join('\n', values.Where(pair => !(pair.Key + pair.Value).Contains(Separator))
             .Select(pair => (pair.Key + Separator + pair.Value).ReplaceLineEndings(" ")));
 }

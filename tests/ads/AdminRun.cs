@@ -1,0 +1,55 @@
+using Brio.Tavik.Core.Internal;
+using Lumo;
+using Xunit;
+
+/// <summary>Works the admin panel by the pointer, in virtual time.</summary>
+internal static class AdminRun
+{
+    /// <summary>"services.json" of a device that is an admin without a key.</summary>
+    public const string DevelopmentBuild = """{"developmentBuild": true}""";
+
+    /// <summary>The part of the panel with this name that is seen; null without one.</summary>
+    public static Node? Find(string name) =>
+        UIElements.AdminPanel.All<Component>().Select(static part => part.Node).LastOrDefault(node => node.Name == name && node.ActiveInHierarchy);
+
+    public static Node Tab(string name) => UIElements.AdminPanel.Find("Tabs/" + name)!;
+
+    public static string TextOf(string name) => Find(name)!.GetInChildren<Label>()!.Text;
+
+    /// <summary>Drags the floating button out of the way and taps it.</summary>
+    public static void Open(string? tab = null)
+    {
+        Finger.Wait(0.1f);
+        LevelRun.Drag([Player.Middle(UIElements.AdminPanelButton), Stage.Pixels with { Y = 0 } * 0.7f]);
+        Finger.Tap(UIElements.AdminPanelButton);
+        Assert.True(UIElements.AdminPanel.Active);
+        if (tab is not null) Finger.Tap(Tab(tab));
+    }
+
+    public static void Tap(params string[] names)
+    {
+        foreach (var name in names) Finger.Tap(Find(name) ?? throw new InvalidOperationException(name + " isn't seen"));
+    }
+
+    /// <summary>Opens a dropdown, scrolls to an option and taps it.</summary>
+    public static void Choose(string dropdown, string option)
+    {
+        Tap(dropdown);
+        var list = Find("Scroll")!.Get<ScrollArea>()!;
+        list.Offset = list.OffsetOf(Find(option)!);
+        Tap(option);
+        Finger.Wait(0.3f);
+    }
+
+    /// <summary>Replaces the value of the chosen remote key.</summary>
+    public static void Type(string value)
+    {
+        var field = UIElements.AdminPanel.GetInChildren<TextField>()!;
+        Finger.Tap(field.Node);
+        Keyboard.Press(Keyboard.Key.End);
+        while (field.Text != "") Keyboard.Press(Keyboard.Key.Backspace);
+        Keyboard.Type(value);
+        Keyboard.Press(Keyboard.Key.Enter);
+        Finger.Wait(0.1f);
+    }
+}
