@@ -1,7 +1,6 @@
 using Brio.Tavik.Monetization;
 using Brio.Tavik.Tools;
 using codesubmodule;
-using Lumo;
 
 public static class AdViews
 {

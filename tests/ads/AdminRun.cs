@@ -1,3 +1,5 @@
+using System.Numerics;
+using System.Text.Json;
 using Brio.Tavik.Core.Internal;
 using Lumo;
 using Xunit;
@@ -7,6 +9,19 @@ internal static class AdminRun
 {
     /// <summary>"services.json" of a device that is an admin without a key.</summary>
     public const string DevelopmentBuild = """{"developmentBuild": true}""";
+
+    /// <summary>Where the floating button is in nobody's way.</summary>
+    public static Vector2 ButtonPlace => new(Stage.Pixels.X * 0.7f, 1);
+
+    /// <summary>The pixel in the middle of a digit of the pattern's keypad.</summary>
+    public static Vector2 KeypadCell(char digit) => new Vector2((digit - '1') % 3 + 0.5f, (digit - '1') / 3 + 0.5f) / 3 * Stage.Pixels;
+
+    /// <summary>Writes what the next fetch brings.</summary>
+    public static void SetRemoteValues(string folder, Dictionary<string, string> values)
+    {
+        var services = Directory.CreateDirectory(Path.Combine(folder, "services"));
+        File.WriteAllText(Path.Combine(services.FullName, "remote.json"), JsonSerializer.Serialize(values));
+    }
 
     /// <summary>The part of the panel with this name that is seen; null without one.</summary>
     public static Node? Find(string name) =>
@@ -20,7 +35,7 @@ internal static class AdminRun
     public static void Open(string? tab = null)
     {
         Finger.Wait(0.1f);
-        LevelRun.Drag([Player.Middle(UIElements.AdminPanelButton), Stage.Pixels with { Y = 0 } * 0.7f]);
+        LevelRun.Drag([Player.Middle(UIElements.AdminPanelButton), ButtonPlace]);
         Finger.Tap(UIElements.AdminPanelButton);
         Assert.True(UIElements.AdminPanel.Active);
         if (tab is not null) Finger.Tap(Tab(tab));

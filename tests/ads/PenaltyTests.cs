@@ -1,0 +1,101 @@
+using Brio.Tavik.Core;
+using Brio.Tavik.Core.Internal;
+using Brio.Tavik.GameData;
+using Brio.Tavik.Monetization;
+using Brio.Tavik.Tools;
+using Brio.Tavik.Tools.Internal;
+using Lumo;
+using Xunit;
+
+public class PenaltyTests : SdkTest
+{
+    [Fact]
+    public void The_level_follows_the_share_of_interstitials_missed_in_the_last_sessions() => FreshRun.Of(Window, Folder);
+
+    [Fact]
+    public void Offline_levels_bring_skins_and_refusals_until_the_player_is_back_or_buys()
+    {
+        AdminRun.SetRemoteValues(Folder, new() { ["QEL_penalty"] = """{"session_limit": 1, "minimum_progress": 30, "thresholds": [80, 60, 40, 20]}""" });
+        FreshRun.Of(Fetch, Folder);
+        FreshRun.Of(PlayOffline, Folder);
+        FreshRun.Of(Buyer, Folder);
+    }
+
+    private static void Window(string folder)
+    {
+        AdsFake.Start(folder, 9, ("QEL_penalty", """{"session_limit": 3, "minimum_progress": 10, "thresholds": [80, 60, 40, 20, 100, 100]}"""));
+        List<Penalty> told = [];
+        PenaltyManager.AddPersistentListener(told.Add);
+        PenaltyManager.RegisterInterstitialWatched();
+        Connect(AdRun.Offline);
+        PenaltyManager.RegisterInterstitialMissed();
+        SdkRun.Away(2000);
+        SdkRun.Wait(1);
+        SdkRun.Away(2000);
+        PenaltyManager.RegisterInterstitialWatched();
+        Assert.Empty(told);
+
+        UserData.SetProgress(10);
+        PenaltyManager.RegisterInterstitialWatched();
+        for (var i = 0; i < 12; i++) PenaltyManager.RegisterInterstitialMissed();
+        Connect("{}");
+        Connect(AdRun.Offline);
+        Assert.Equal([Penalty.Green, Penalty.Yellow, Penalty.Red, Penalty.Black, Penalty.None, Penalty.Black], told);
+
+        PenaltyManager.ForcePenaltyStatus(Penalty.Green);
+        PenaltyManager.RegisterInterstitialMissed();
+        Assert.Equal(Penalty.Green, PenaltyManager.Status);
+        SdkRun.Away(2000);
+        SdkRun.Away(1);
+        Assert.Equal(("0,13,0", "0,2,0"), (Preferences.GetString("QEL.MissedInterstitialData"), Preferences.GetString("QEL.WatchedInterstitialData")));
+    }
+
+    private static void Fetch(string folder)
+    {
+        SdkRun.Begin(folder, FreshRun.Monday);
+        SdkRun.End();
+    }
+
+    private static void PlayOffline(string folder)
+    {
+        ShellRun.StartAtMenu(folder, level: 35, utc: FreshRun.Monday.AddHours(2), services: AdRun.Offline);
+        ShellRun.PlayLevel();
+        Assert.Equal("", Skin());
+        var player = new Wanderer(new Random(1), strays: 0);
+        while (PenaltyManager.Status == Penalty.None && Clock.Real < 100) player.Act();
+        Assert.Equal((Penalty.Black, "hard"), (PenaltyManager.Status, Skin()));
+        Assert.All(Enum.GetValues<PunishmentType>(), static type => Assert.True(ConnectionManager.instance.ShouldPunishUser(type)));
+        ConnectionManager.instance.CloseButtonOnClick();
+
+        AdRun.SetOnline(true);
+        Assert.Equal((Penalty.None, ""), (PenaltyManager.Status, Skin()));
+        Ads.Interstitial.Show("test");
+        AdRun.Watch();
+        AdRun.SetOnline(false);
+        Assert.Equal((Penalty.Yellow, "soft"), (PenaltyManager.Status, Skin()));
+        Ads.Banner.Hide();
+        Assert.Equal("", Skin());
+
+        RevenueTracker.AddIAPRevenue(2);
+        PenaltyManager.RegisterInAppPurchase();
+        Ads.Interstitial.Show("test", forceShow: true);
+        Assert.Equal(Penalty.None, PenaltyManager.Status);
+        ShellRun.End();
+    }
+
+    private static void Buyer(string folder)
+    {
+        SdkRun.Begin(folder, FreshRun.Monday.AddHours(4), AdRun.Offline);
+        PenaltyManager.RegisterInterstitialMissed();
+        Assert.Equal(Penalty.None, PenaltyManager.Status);
+    }
+
+    private static string Skin() =>
+        UIElements.CanvasTransform.GetInChildren<PenaltySkin>()?.Node.Children.FirstOrDefault(static banner => banner.ActiveInHierarchy)?.Name ?? "";
+
+    private static void Connect(string services)
+    {
+        ServiceSettings.Use(services);
+        SdkRun.Wait(6);
+    }
+}
