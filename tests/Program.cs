@@ -41,6 +41,8 @@ internal static class Program
                 return fine ? 0 : 1;
             case ["wander", var language, var levels]:
                 return SoakTests.Play(language, int.Parse(levels));
+            case ["season", var seed]:
+                return Season.Play(int.Parse(seed));
             case ["coins"]:
                 return Economy.Print();
             case ["write-preferences", var folder]:
@@ -53,6 +55,7 @@ internal static class Program
                     soak English 1000  plays so many levels on, with all that one does in between, and checks coins, errors and memory
                     taps 1 100         presses everything at random with these seeds, and tells which ones find a fault
                     kill 100           kills so many players at all kinds of moments, and checks what the next start gives back
+                    season 1           plays twelve weeks of quests and weekends with this seed, and tells how many levels they take
                     coins              what a player wins in 300 levels, and what hints cost
                     play COUNT [--from LEVEL] [options of the game]
                                        plays levels in the real window with the real mouse (xdotool); pictures in artifacts/play

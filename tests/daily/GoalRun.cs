@@ -21,12 +21,12 @@ internal static class GoalRun
     public static WeeklyEventMenuButtonController EventButton => WeeklyEventManager.instance!.eventButton;
 
     /// <summary>Coins, hints, hammers, rockets and free spins.</summary>
-    public static int[] Goods =>
+    public static int[] Owned =>
         [PlayerPrefsManager.GetCoin(), PlayerPrefsManager.GetHintValue(), PlayerPrefsManager.GetHammerValue(), PlayerPrefsManager.GetRocketValue(), PlayerPrefsManager.GetFreeSpinCount()];
 
     public static Cell[] Clovers => [.. GameController.game!.words.SelectMany(static word => word.cells).Where(static cell => cell.clovered)];
 
-    public static int[] Since(int[] goods) => [.. Goods.Zip(goods, static (now, before) => now - before)];
+    public static int[] Since(int[] goods) => [.. Owned.Zip(goods, static (now, before) => now - before)];
 
     /// <summary>Makes this the quest of every weekday.</summary>
     public static void UseQuest(string type, int target, string reward = "c", int amount = 50, bool endless = true, int rotates = 0)
@@ -71,6 +71,8 @@ internal static class GoalRun
     {
         LevelRun.Solve();
         Assert.True(LevelRun.Until(static () => EndScreen.ButtonsShown), "The end screen's buttons don't come");
+        // Their row arranges them when it is drawn.
+        Finger.Wait(LevelRun.Step);
     }
 
     /// <summary>Waits until such a popup is on top.</summary>
@@ -83,7 +85,7 @@ internal static class GoalRun
     /// <summary>Waits until a button answers, and taps it.</summary>
     public static void Tap(BrioButton button)
     {
-        Assert.True(LevelRun.Until(() => button is { Live: true, interactable: true, Usable: true } && Player.OnTop(button.Node)), $"{button.Node} can't be tapped");
+        Assert.True(LevelRun.Until(() => button is { Live: true, interactable: true, Usable: true } && Player.OnTop(button.Node)), $"{button.Node} can't be tapped; on top is {PopupManager.instance.TopPopup}");
         Finger.Wait(0.3f);
         Finger.Tap(button.Node);
     }

@@ -28,6 +28,14 @@ internal sealed class Mouse
     public void Drag(IReadOnlyList<Vector2> way, float step) =>
         Run($"{To(way[0])} sleep 0.1 mousedown 1 {string.Join(' ', way.Select(place => $"{To(place)} sleep {Text(step)}"))} sleep 0.05 mouseup 1");
 
+    /// <summary>Keeps the button down while something else is done.</summary>
+    public void Hold(Vector2 place, Action meanwhile)
+    {
+        Run($"{To(place)} sleep 0.1 mousedown 1");
+        meanwhile();
+        Run("mouseup 1");
+    }
+
     /// <summary>Presses a key by the name that X gives it, such as "Escape".</summary>
     public void Press(string key) => Run($"windowfocus {_window} keydown {key} sleep {Text(Tapping)} keyup {key}");
 

@@ -9,7 +9,7 @@ using SdkLanguage = Brio.Tavik.GameData.Language;
 /// <summary>Reminders, links, updates, places and the SDK's own texts.</summary>
 public class MessageTests : SdkTest
 {
-    private sealed class Reminders : INotifications
+    internal sealed class Reminders : INotifications
     {
         public Dictionary<int, INotifications.Reminder> Set { get; } = [];
         public bool Available => true;

@@ -36,6 +36,37 @@ public class RandomTapTests : SdkTest
     [InlineData(33, 281, "English")]
     public void No_tap_leaves_the_player_stuck(int seed, int level, string language) => FreshRun.Of(Press, Folder, seed, level, language);
 
+    [Theory]
+    [InlineData(5, "English")]
+    [InlineData(6, "Arabic")]
+    public void Nor_on_a_weekend_with_rewards_waiting(int seed, string language) => FreshRun.Of(PressGoals, Folder, seed, language);
+
+    private static void PressGoals(string folder, int seed, string language)
+    {
+        var chance = new Random(seed);
+        Dice.Repeat(seed);
+        ShellRun.StartAtMenu(folder, level: 22, language, GoalRun.Saturday);
+        HashSet<Type> seen = [];
+        Stage.FrameEnded += () => seen.Add(PopupManager.instance.TopPopup?.GetType() ?? typeof(Popup));
+        for (var week = 0; week < 10; week++)
+        {
+            // Past any day that the presses may have jumped to.
+            Clock.Set(GoalRun.Saturday.AddDays(700 * week));
+            GoalRun.Event.Init(fetch: false);
+            LevelRun.KnowEverything();
+            PlayerPrefsManager.SetWeeklyEventPopupOpen(week % 3 == 2 ? 0 : 1, GoalRun.Event.EventId);
+            GoalRun.SetClovers(chance.Next(200));
+            StandardPlayerPrefsManager.SetFirstDailyPopupShown(1);
+            DailyQuestUtils.DailyQuestControl(PlayerPrefsManager.GetLevel());
+            GoalRun.Count(DailyQuestUtils.dailyCount);
+            GoalRun.ToMenu();
+            Finger.Tap(week % 2 == 0 ? GoalRun.QuestButton.Node : GoalRun.EventButton.Node);
+            Finger.Wait(1.5f);
+            PressRound(chance);
+        }
+        Assert.Superset(new HashSet<Type> { typeof(DailyQuestPopupScript), typeof(WeeklyEventProgressPopup), typeof(WeeklyEventIntroductionPopupScript) }, seen);
+    }
+
     /// <summary>Presses on with other seeds until something fails.</summary>
     internal static void Search(int first, int last)
     {
@@ -66,18 +97,19 @@ public class RandomTapTests : SdkTest
         PlayerPrefsManager.SetFreeSpinCount(5);
         WheelSave.GoldenSpins = 1;
         Balances.Show();
+        for (var round = 0; round < Rounds; round++) PressRound(chance);
+    }
+
+    private static void PressRound(Random chance)
+    {
         var done = new List<string>();
-        for (var round = 0; round < Rounds; round++)
+        for (var i = 0; i < PressesInRound; i++)
         {
-            done.Clear();
-            for (var i = 0; i < PressesInRound; i++)
-            {
-                done.Add(PressAnything(chance));
-                Finger.Wait(chance.NextSingle() * 0.8f);
-                Assert.True(FreshRun.Errors.Length == 0, $"An error after {string.Join(", ", done)}");
-            }
-            Assert.True(GoHome(), $"Stuck in {Where()} after {string.Join(", ", done)}");
+            done.Add(PressAnything(chance));
+            Finger.Wait(chance.NextSingle() * 0.8f);
+            Assert.True(FreshRun.Errors.Length == 0, $"An error after {string.Join(", ", done)}");
         }
+        Assert.True(GoHome(), $"Stuck in {Where()} after {string.Join(", ", done)}");
     }
 
     private static string PressAnything(Random chance)

@@ -51,17 +51,12 @@ public sealed class DailyQuestGameManager : SceneSingleton<DailyQuestGameManager
         else SetWordGainAnim(word.cells[word.cells.Length / 2]);
     }
 
+    /// <summary>Lets "+1" with the quest's icon rise from a cell.</summary>
     private void SetWordGainAnim(Cell cell)
     {
-        var middle = cell.bg.Position;
-        ShowGain(DailyQuestType.WORD, middle + new Vector2(middle.X <= 0 ? 0.25f : -0.25f, 0.3f), Math.Clamp(cell.Node.Size.X / 80, 0.6f, 1));
-    }
-
-    /// <summary>Lets "+1" with the quest's icon rise from a world point, if today's quest is about that and still needs it.</summary>
-    /// <returns>It is shown.</returns>
-    public bool ShowGain(DailyQuestType what, Vector2 place, float scale = 1)
-    {
-        if (!iconTimeControl || !DailyQuestUtils.IsUnderWay() || DailyQuestUtils.type != what || DailyQuestUtils.GetPreviousCountNumber() >= DailyQuestUtils.dailyCount) return false;
+        if (!iconTimeControl || !DailyQuestUtils.Wants(DailyQuestType.WORD)) return;
+        var place = cell.bg.Position + new Vector2(cell.bg.Position.X <= 0 ? 0.25f : -0.25f, 0.3f);
+        var scale = Math.Clamp(cell.Node.Size.X / 80, 0.6f, 1);
         var mark = new Node("QuestMark", Rect.Centre(122, 60))
         {
             new Shape(new Surface(Look.Set.Header) { Rim = new(Look.White, 3) }, Shape.Pill),
@@ -76,7 +71,6 @@ public sealed class DailyQuestGameManager : SceneSingleton<DailyQuestGameManager
             .At(0.3f, mark.MoveTo(place + new Vector2(0, 0.5f), 1.1f))
             .At(1.1f, mark.FadeTo(0, 0.3f))
             .Then(mark.Destroy);
-        return true;
     }
 
     /// <summary>The end-of-level screen has come.</summary>

@@ -69,6 +69,9 @@ public static class DailyQuestUtils
     /// <returns>It has been shown, so it counts, and its last reward has not been claimed.</returns>
     public static bool IsUnderWay() => DailyQuestControl(PlayerPrefsManager.GetLevel()) && GetDailyQuestPopupOpen() == 1 && GetDailyQuestClaimStatus() != 1;
 
+    /// <summary>Today's quest is about this and still needs more of it: what is counted gets a "+1".</summary>
+    public static bool Wants(DailyQuestType what) => IsUnderWay() && type == what && GetPreviousCountNumber() < dailyCount;
+
     private static DailyQuestType GetDailyQuestType(string? text) => text switch
     {
         "level" => DailyQuestType.LEVEL,

@@ -30,11 +30,6 @@ public sealed class ButterflyAnimationController : Component
     /// <summary>The world's x just beyond the screen's side where reading ends.</summary>
     private float FarSide => (Stage.Size.X / 2 / Stage.UnitsPerWorld + 0.6f) * (Node.Mirrored ? -1 : 1);
 
-    /// <summary>The catch adds to a quest that is still open.</summary>
-    private static bool CountsForQuest => DailyQuestUtils.type == DailyQuestType.BUTTERFLY
-        && StandardPlayerPrefsManager.GetDailyQuestPopupOpen() == 1 && StandardPlayerPrefsManager.GetDailyQuestClaimStatus() == 0
-        && DailyQuestUtils.GetPreviousCountNumber() < DailyQuestUtils.dailyCount;
-
     protected override void OnBuild()
     {
         Node.Layer = DrawOrder.Butterfly;
@@ -95,7 +90,7 @@ public sealed class ButterflyAnimationController : Component
         yield return Fly(() => setPoint.Position, HomeTime, scale: 1.3f);
         SoundManager.instance.ButterflyMorph();
         Node.RotateTo(0, LandingTime);
-        if (CountsForQuest) yield return ShowQuestPlus();
+        if (DailyQuestUtils.Wants(DailyQuestType.BUTTERFLY)) yield return ShowQuestPlus();
         arrived();
         yield return Node.ScaleTo(0, 0.4f).Ease(Ease.InQuad);
         Node.Destroy();
