@@ -12,6 +12,9 @@ public sealed class DailyQuestEndGameButtonScript() : DailyQuestButton(inMenu: f
 
     private Tween? _progress;
 
+    /// <summary>The gain is on its way into the gauge: no tutorial's text may cover it.</summary>
+    public bool ShowsGain => Live && (_gainWaits || _progress is { Done: false });
+
     protected override void OnBuild()
     {
         base.OnBuild();

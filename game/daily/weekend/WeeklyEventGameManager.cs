@@ -160,7 +160,8 @@ public sealed class WeeklyEventGameManager : SceneSingleton<WeeklyEventGameManag
         clover.SetParent(GameplayComponentHolder.instance!.Node, keepPlace: false);
         clover.Rect = Rect.Centre(size.X, size.Y);
         (clover.Position, clover.Layer) = (start, DrawOrder.FlyingClover);
-        var trail = new Node("Trail", Rect.Centre(0, 0)) { new Trail(WeeklyEventTheme.Current.Shine.Faded(0.5f), size.X * 0.4f) };
+        var trail = new Node("Trail", Rect.Centre(0, 0)) { new Trail(WeeklyEventTheme.Current.Shine.Mix(Look.White, 0.7f), size.X * 0.25f, seconds: 0.2f) };
+        trail.Layer = DrawOrder.FlyingClover - 1;
         var time = AnimTime = Vector2.Distance(start, target) / FlightSpeed;
         var bend = StandartAnims.Top(start, target, curviness: start.X >= 0 ? -20 : 20);
         _flying++;

@@ -75,7 +75,7 @@ public sealed partial class AnimController
 
         IEnumerator WhenButtonsStand()
         {
-            yield return Wait.Until(static () => Holder.endgame!.ButtonsShown && Popups.TopPopup is null);
+            yield return Wait.Until(static () => Holder.endgame is { ButtonsShown: true, dailyQuestButton.ShowsGain: false } && Popups.TopPopup is null);
             open();
         }
     }
