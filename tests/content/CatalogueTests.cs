@@ -103,6 +103,7 @@ public class CatalogueTests
     {
         using var files = Use(Sections((1, [1])),
             ("levelDifficultyenglish", """{"Data":[{"i":"31","l":"2"},{"i":"31","l":"3"}]}"""),
+            ("levelDifficultyfrench", """{"Data":[{"i":"31","l":"2"}"""),
             ("spgamedata/english/section_1", Levels("2|3|CAT|It purrs|V|x#0|0|APPLE|A fruit|H|31")));
         Games.ParseSectionLevels(0);
         var level = Games.sections![0].sets[0].levels.Single();
@@ -110,10 +111,13 @@ public class CatalogueTests
         Assert.Equal([(2, 3, "CAT", 3, Orientation.VERTICAL, -1, -1), (0, 0, "APPLE", 5, Orientation.HORIZONTAL, 31, 2)],
             level.words.Select(word => (word.Y, word.X, word.word, word.length, word.orientation, word.questionId, word.questionDifficulty)));
 
-        // Another language has no such table: its clues have no difficulty.
-        PlayerPrefsManager.SetLang("German");
-        Games.ParseLevelDifficulty();
-        Assert.Null(Games.levelDifficultyDataModel);
+        // One language has no such table, another a damaged one: their clues have no difficulty.
+        foreach (var language in new[] { "German", "French" })
+        {
+            PlayerPrefsManager.SetLang(language);
+            Games.ParseLevelDifficulty();
+            Assert.Null(Games.levelDifficultyDataModel);
+        }
     }
 
     [Theory]

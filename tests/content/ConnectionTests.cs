@@ -49,6 +49,37 @@ public class ConnectionTests
     }
 
     [Fact]
+    public void Warning_and_penalty_cover_a_popup_that_is_open() => FreshRun.Of(OverPopup);
+
+    private static void OverPopup()
+    {
+        var canvas = Open();
+        Finger.Wait(3);
+        PopupManager.instance.OpenAndroidExitPopup();
+        Finger.Wait(1);
+        var below = PopupManager.instance.TopPopup!;
+        var beside = new Node("Beside", Rect.OnScreenTop(20, 20, 100, 100)) { new Button(Look.Secondary, below.Close) };
+        below.Node.Add(beside);
+
+        ServiceSettings.Use("""{"online":false}""");
+        Assert.True(ConnectionManager.instance.WarnIfNoInternet(WarningType.SHOP));
+        Finger.Wait(1);
+        Finger.Tap(beside);
+        Assert.False(below.Closing);
+        PopupManager.instance.CloseTopPopup();
+        Finger.Wait(1);
+
+        Assert.True(ConnectionManager.instance.ShouldPunishUser(PunishmentType.WHEEL, Penalty.Black));
+        Finger.Wait(1);
+        Finger.Tap(beside);
+        Assert.False(below.Closing);
+        Finger.Tap(canvas.Find("PenaltyPanel/OKButton")!);
+        Finger.Wait(1);
+        Finger.Tap(beside);
+        Assert.True(below.Closing);
+    }
+
+    [Fact]
     public void The_forced_wait_lasts_five_seconds_and_comes_every_five_minutes() => FreshRun.Of(ForcedWait);
 
     private static void ForcedWait()

@@ -38,6 +38,27 @@ public class DesktopServiceTests : SdkTest
     }
 
     [Fact]
+    public void Push_starts_when_the_player_allows_notifications() => FreshRun.Of(PushLater, Folder);
+
+    private static void PushLater(string folder)
+    {
+        var inbox = Directory.CreateDirectory(Path.Combine(folder, "inbox")).FullName;
+        SdkRun.Begin(folder, FreshRun.Monday, """{"push":"inbox"}""");
+        PushNotificationManager.SubscribeToTopic("news");
+        SdkRun.Away(5);
+        Assert.Equal((true, false), (BasePushNotificationManager.Initialized, BasePushNotificationManager.Activated));
+
+        List<NotificationStatus> changes = [];
+        NotificationManager.AddPermissionListener(changes.Add);
+        NotificationManager.RequestPermission(callback: null);
+        Assert.Equal(["news"], SdkRun.ReadLines(Path.Combine(inbox, "topics.txt")));
+
+        ServiceSettings.Use("""{"faults":{"notifications":{"fail":true}}}""");
+        SdkRun.Away(5);
+        Assert.Equal([NotificationStatus.Accepted, NotificationStatus.Declined], changes);
+    }
+
+    [Fact]
     public void The_rotation_lock_is_followed_also_across_scenes() => FreshRun.Of(Rotation, Folder);
 
     private static void Rotation(string folder)

@@ -191,7 +191,15 @@ public class MessageTests : SdkTest
         Journal.ToConsole = false;
         Services.Device = new Desktop(new CultureInfo("ar-EG"));
         Assert.Equal(("العب", true, "%@"), (InternalLocalization.GetText("privacy_play"), InternalLocalization.RightToLeft, InternalLocalization.GetText("?")));
-        Assert.Contains(TavikData.Instance.PublisherName, InternalLocalization.GetPublisherText("privacy_about_text"));
+        TavikData.Instance.PublisherName = "Acme";
+        var (title, about) = (new Label(), new Label());
+        Finger.Open(new Node("Texts")
+        {
+            new Node("Title") { title, new InternalLocalizedText("privacy_play") },
+            new Node("About") { about, new InternalPubLocalizedText("privacy_about_text") },
+        });
+        Assert.Equal("العب", title.Text);
+        Assert.Contains("Acme", about.Text);
         foreach (var (language, table) in ResourceData.Instance.InternalLocalizationData)
             Assert.Equal(ResourceData.Instance.InternalLocalizationData["English"].Keys, table.Keys);
 

@@ -16,13 +16,17 @@ public sealed class PenaltyPanel : Component
 
     protected override void OnBuild()
     {
-        Node.Layer = DrawOrder.TopDim;
+        Node.Layer = DrawOrder.Penalty;
         Node.Add(new Node("Dim", Rect.Fill) { new Dim() });
         Node.Add(Body("FortuneWheel", "prize-wheel", LanguageScript.NoConnectionWheelText).Out(out _wheel));
         Node.Add(Body("5SecondsPanel", "hourglass-not-done", LanguageScript.NoConnectionCountdownText).Out(out _wait));
         Node.Add(Body("ButterflyPanel", "butterfly", LanguageScript.NoConnectionButterflyText).Out(out _butterfly));
         Node.Add(new Node("OKButton", Rect.Centre(284, 88, 0, -145)) { _ok });
-        _ok.Click = Close;
+        _ok.Click = () =>
+        {
+            SoundManager.instance.Click();
+            Close();
+        };
         Node.Add(new BackKeyCatcher(() =>
         {
             if (_ok.Usable) Close();
@@ -51,7 +55,7 @@ public sealed class PenaltyPanel : Component
             part.ScaleTo(1, Look.PopupTime).Ease(Ease.OutBack);
         }
         StopAllRoutines();
-        Free(true);
+        SetClosable(closable: true);
         if (type == PunishmentType.WAIT) StartRoutine(CountDown());
     }
 
@@ -59,18 +63,18 @@ public sealed class PenaltyPanel : Component
 
     private IEnumerator CountDown()
     {
-        Free(false);
+        SetClosable(closable: false);
         for (var left = SecondsToWait; left > 0; left--)
         {
             _ok.Text = $"{left}";
             yield return Wait.Seconds(1);
         }
-        Free(true);
+        SetClosable(closable: true);
     }
 
-    private void Free(bool free)
+    private void SetClosable(bool closable)
     {
-        _ok.Usable = free;
+        _ok.Usable = closable;
         _ok.Text = LanguageScript.OKText;
     }
 }

@@ -63,7 +63,9 @@ public static partial class Games
         var language = PlayerPrefsManager.GetLangLower();
         if (parsedLang == language) return;
         parsedLang = language;
-        levelDifficultyDataModel = Resource.Text("levelDifficulty" + language) is { } table ? TavikJson.Deserialize<LevelDifficultyDataModel>(table) : null;
+        // The table is optional: a damaged one must not keep the catalogue from being built.
+        var table = TavikJson.DeserializeOrNone(Resource.Text("levelDifficulty" + language));
+        levelDifficultyDataModel = table.Value is null ? null : TavikJson.ConvertTo<LevelDifficultyDataModel>(table);
     }
 
     private static void ReadSections(JsonObject tree)

@@ -39,9 +39,11 @@ public sealed partial class PopupManager
 
     public void OpenNoConnectionPopup(NoConnectionPopupModel model)
     {
+        if (TopPopup is NoConnectionPopupScript) return;
+        var overPopup = TopPopup is not null;
         var popup = View(ref noConnectionPopup);
         OpenFadePanel(DrawOrder.TopDim);
-        popup.Open(model);
+        popup.Open(model, overPopup);
     }
 
     public void CloseNoConnectionPopup() => CloseFadePanel();

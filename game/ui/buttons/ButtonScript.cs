@@ -52,6 +52,10 @@ public sealed class ButtonScript : Component, IPointerEnter, IPointerExit, IPoin
 
     public void HideFrame() => FadeFrame(0);
 
+    public void enableFrame() => frame?.Node.Active = true;
+
+    public void disableFrame() => frame?.Node.Active = false;
+
     /// <summary>The frame flashes.</summary>
     public void PlayPressedAnim()
     {

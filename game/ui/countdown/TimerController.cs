@@ -49,7 +49,7 @@ public sealed class TimerController : Component
         _lastSecond = int.MinValue;
         Show(Rich);
         claimText?.SetText(LanguageScript.ClaimText);
-        if (endDate < Clock.Now) ShowOver();
+        if (endDate <= Clock.Now) ShowOver();
         if (startWithDelay) StartRoutine(CountLater());
         else isCounting = true;
         clockIcon?.StartLoop();

@@ -42,7 +42,7 @@ public static class DrawOrder
     /// <summary>The dim behind the steps out of the account.</summary>
     public const int AccountDim = 600;
 
-    /// <summary>A dim that covers lifted buttons too, and the offline penalty's panel.</summary>
+    /// <summary>A dim that covers lifted buttons too.</summary>
     public const int TopDim = 999;
 
     /// <summary>Popups, gifts and claim screens; among them the last opened is on top.</summary>
@@ -52,6 +52,9 @@ public static class DrawOrder
     public const int CounterAbovePopup = 1010;
 
     public const int FlyingReward = 1011;
+
+    /// <summary>The offline penalty's panel; it can come while a popup is open.</summary>
+    public const int Penalty = 1020;
 
     /// <summary>The strip below a level that is kept for the banner.</summary>
     public const int BannerRoom = 2999;

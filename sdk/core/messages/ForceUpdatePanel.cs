@@ -1,3 +1,4 @@
+using Brio.Tavik.Core.Internal;
 using Brio.Tavik.Tools.Internal;
 using Lumo;
 
@@ -19,23 +20,28 @@ public sealed class ForceUpdatePanel(bool canWait) : Component
         var panel = new Node("Panel", Rect.Centre(600, 0))
         {
             new Panel("sparkles"),
-            new Node("Title", Rect.At(36, 130, 528, 60)) { new Label(Look.Title, Text("title")) },
-            new Node("Text", Rect.At(36, 196, 528, 110)) { new Label(Look.Body.In(Look.SecondInk), Text(StorePage.Exists ? "text" : "no_page")) },
+            new Node("Title", Rect.At(36, 130, 528, 60)) { new Label(Look.Title), new InternalLocalizedText("update_title") },
+            new Node("Text", Rect.At(36, 196, 528, 110))
+            {
+                new Label(Look.Body.In(Look.SecondInk)),
+                new InternalLocalizedText(StorePage.Exists ? "update_text" : "update_no_page"),
+            },
         };
         var y = 322;
         if (StorePage.Exists)
         {
-            panel.Add(new Node("Update", Rect.At(36, y, 528, 104)) { new Button(Look.Primary, OpenStorePage) { Text = Text("button") } });
+            panel.Add(new Node("Update", Rect.At(36, y, 528, 104)) { MakeButton(Look.Primary, "update_button", OpenStorePage) });
             y += 128;
         }
         if (canWait)
         {
-            panel.Add(new Node("Later", Rect.At(172, y, 256, 72)) { new Button(Look.Secondary, Node.Destroy) { Text = Text("later") } });
+            panel.Add(new Node("Later", Rect.At(172, y, 256, 72)) { MakeButton(Look.Secondary, "update_later", Node.Destroy) });
             y += 96;
         }
         panel.Size = new(600, y + 20);
         Node.Add(panel);
     }
 
-    private static string Text(string key) => InternalLocalization.GetText("update_" + key);
+    private static Button MakeButton(ButtonStyle style, string key, Action click) =>
+        new(style, UIElements.WithClick(click)) { Text = InternalLocalization.GetText(key) };
 }

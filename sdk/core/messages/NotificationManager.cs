@@ -24,6 +24,7 @@ public static class NotificationManager
     private static readonly HashSet<int> NotificationSet = [];
     private static BaseNotificationManager? _instance;
     private static Action<NotificationStatus>? _statusListeners;
+    private static NotificationStatus _lastStatus;
 
     public static BaseNotificationManager Instance =>
         _instance ??= ReflectionHelper.GetServiceInstance<BaseNotificationManager>("NotificationManager");
@@ -35,7 +36,9 @@ public static class NotificationManager
         if (Initialized) return;
         Initialized = true;
         SessionTracker.AddPauseListener(CancelAfterAppResume);
-        Log.InfoSilent(Tag.NOTIFICATION, "Permission status: " + GetPermissionStatus());
+        SessionTracker.AddPauseListener(static _ => ReportPermissionChange());
+        _lastStatus = GetPermissionStatus();
+        Log.InfoSilent(Tag.NOTIFICATION, "Permission status: " + _lastStatus);
         Instance.Init();
     }
 
@@ -56,6 +59,7 @@ public static class NotificationManager
         else IntentCallbackDictionary.Remove(intent);
     }
 
+    /// <summary>Called when the player has answered the question, or comes back with another setting in the system.</summary>
     public static void AddPermissionListener(Action<NotificationStatus> listener) => _statusListeners += listener;
 
     public static void RemovePermissionListener(Action<NotificationStatus> listener) => _statusListeners -= listener;
@@ -108,7 +112,11 @@ public static class NotificationManager
         {
             case NotificationStatus.Undetermined:
                 Analytics.LogEvent("notification_status", new EventParam("status", 0));
-                Instance.CallAuthorizationPopup(callback);
+                Instance.CallAuthorizationPopup(() =>
+                {
+                    ReportPermissionChange();
+                    callback.SafeInvoke();
+                });
                 break;
             case NotificationStatus.Declined:
                 Analytics.LogEvent("notification_status", new EventParam("status", -2));
@@ -132,6 +140,14 @@ public static class NotificationManager
     private static void CancelAfterAppResume(bool paused)
     {
         if (!paused && Instance.Enabled) Instance.CancelDisplayed();
+    }
+
+    private static void ReportPermissionChange()
+    {
+        var status = GetPermissionStatus();
+        if (status == _lastStatus) return;
+        _lastStatus = status;
+        _statusListeners.SafeInvoke(status);
     }
 
     // Ids are stored by their callers: the same words have to give the same one in every run, and 0 means none.

@@ -15,7 +15,4 @@ public static class InternalLocalization
 
     public static string GetText(string key) =>
         ResourceData.Instance.InternalLocalizationData[Language.ToString()].GetValueOrDefault(key, Localization.MissingText);
-
-    /// <summary>The text with the publisher's name in its place.</summary>
-    public static string GetPublisherText(string key) => GetText(key).Replace(Localization.MissingText, TavikData.Instance.PublisherName);
 }

@@ -104,7 +104,7 @@ public sealed class DefaultPrivacyPopup : Component
             Link(36, "more", () => GoToPage(LearnMore)),
             Link(308, "settings", () => GoToPage(Choices)));
         pages[LearnMore] = Page("about", null,
-            Part(36, 190, 528, 240, new Label(Look.Small.In(Look.Ink), InternalLocalization.GetPublisherText("privacy_about_text"))),
+            new Node("About", Rect.At(36, 190, 528, 240)) { new Label(Look.Small.In(Look.Ink)), new InternalPubLocalizedText("privacy_about_text") },
             Part(36, 456, 528, 80, new Button(Look.Secondary, UIElements.WithClick(ConsentBothAndAskConfirmation)) { Text = Text("allow") }),
             Part(36, 552, 528, 80, new Button(Look.Secondary, UIElements.WithClick(() => GoToPage(Choices))) { Text = Text("change") }),
             Part(36, 648, 528, 80, new Button(Look.Secondary, UIElements.WithClick(PrivacyManager.RevokeConsent)) { Text = Text("refuse") }));
