@@ -40,7 +40,9 @@ public abstract class GoalButton(bool inMenu) : BrioButton
         (label.Style, label.Wrap) = (new(Look.Least.Size, true, Look.White), false);
         var plate = new Node(name, Rect.Centre(0, 34, 0, inMenu ? -22 : 48))
         {
-            new Shape(new Surface(Fill.Lit(Look.Done)) { Rim = new(Look.White, 2.5f) }, Shape.Pill), label, new SizeToContent { Height = false, Padding = new(14, 0) },
+            new Shape(new Surface(Fill.Lit(Look.Done)) { Rim = new(Look.White, 2.5f) }, Shape.Pill),
+            label,
+            new SizeToContent { Height = false, Padding = new(14, 0) },
         };
         Node.Add(plate);
         return plate.Hidden();

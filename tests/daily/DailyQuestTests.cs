@@ -27,7 +27,8 @@ public class DailyQuestTests : SdkTest
         var whole = RemoteConfigPanel.ModifiedParametersDict["daily_quest_parameters_v2"];
         (string, string)[] damages =
         [
-            (whole, "{}"), ("monday", "mondey"), ("progress_multiplier", "x"), ("reward_amount", "x"), (":12", ":0"), (":12", ":-3"), ("butterfly", "moth"), ("\"r\"", "\"q\""),
+            (whole, "{}"), ("monday", "mondey"), ("progress_multiplier", "x"), ("reward_amount", "x"),
+            (":12", ":0"), (":12", ":-3"), ("butterfly", "moth"), ("\"r\"", "\"q\""),
         ];
         foreach (var (good, bad) in damages)
         {

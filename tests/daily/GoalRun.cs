@@ -22,7 +22,10 @@ internal static class GoalRun
 
     /// <summary>Coins, hints, hammers, rockets and free spins.</summary>
     public static int[] Owned =>
-        [PlayerPrefsManager.GetCoin(), PlayerPrefsManager.GetHintValue(), PlayerPrefsManager.GetHammerValue(), PlayerPrefsManager.GetRocketValue(), PlayerPrefsManager.GetFreeSpinCount()];
+    [
+        PlayerPrefsManager.GetCoin(), PlayerPrefsManager.GetHintValue(), PlayerPrefsManager.GetHammerValue(),
+        PlayerPrefsManager.GetRocketValue(), PlayerPrefsManager.GetFreeSpinCount(),
+    ];
 
     public static Cell[] Clovers => [.. GameController.game!.words.SelectMany(static word => word.cells).Where(static cell => cell.clovered)];
 
@@ -33,8 +36,10 @@ internal static class GoalRun
     {
         var days = Enum.GetNames<DayOfWeek>().Select(day =>
             $$""" "{{day.ToLowerInvariant()}}":{"quest_type":"{{type}}","total_progress":{{target}},"reward_type":"{{reward}}","reward_amount":{{amount}}}""");
-        RemoteConfigPanel.ModifiedParametersDict["daily_quest_parameters_v2"] =
-            $$"""{"min_level":15,"progress_multiplier":1.5,"reward_multiplier":1.5,"reward_increase_type":{{rotates}},"endless_enable":{{(endless ? "true" : "false")}},{{string.Join(',', days)}}}""";
+        RemoteConfigPanel.ModifiedParametersDict["daily_quest_parameters_v2"] = $$"""
+            {"min_level":15,"progress_multiplier":1.5,"reward_multiplier":1.5,"reward_increase_type":{{rotates}},
+             "endless_enable":{{(endless ? "true" : "false")}},{{string.Join(',', days)}}}
+            """;
     }
 
     /// <summary>Changes the shipped event, from the next scene on.</summary>
@@ -85,12 +90,14 @@ internal static class GoalRun
     /// <summary>Waits until a button answers, and taps it.</summary>
     public static void Tap(BrioButton button)
     {
-        Assert.True(LevelRun.Until(() => button is { Live: true, interactable: true, Usable: true } && Player.OnTop(button.Node)), $"{button.Node} can't be tapped; on top is {PopupManager.instance.TopPopup}");
+        Assert.True(LevelRun.Until(() => button is { Live: true, interactable: true, Usable: true } && Player.OnTop(button.Node)),
+            $"{button.Node} can't be tapped; on top is {PopupManager.instance.TopPopup}");
         Finger.Wait(0.3f);
         Finger.Tap(button.Node);
     }
 
     /// <summary>Waits until all popups and their dim have gone.</summary>
     public static void AssertClosed() =>
-        Assert.True(LevelRun.Until(static () => PopupManager.instance is { TopPopup: null, fadePanel.Active: false }, 4), $"Still open: {PopupManager.instance.TopPopup}");
+        Assert.True(LevelRun.Until(static () => PopupManager.instance is { TopPopup: null, fadePanel.Active: false }, 4),
+            $"Still open: {PopupManager.instance.TopPopup}");
 }

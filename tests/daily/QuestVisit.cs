@@ -33,7 +33,8 @@ internal sealed class QuestVisit : Visit
         Until(static () => PopupManager.instance.TopPopup?.Node.GetInChildren<Floating>() is not null, "the open box");
         Photograph("reward");
         Tap(static () => PopupManager.instance.TopPopup?.Node.Find("Claim"), "the reward");
-        Until(() => PlayerPrefsManager.GetCoin() == coins + 40 && Quest is { progressText.Text: "0/10", startButton: { Live: true, interactable: true } }, "the next quest");
+        Until(() => PlayerPrefsManager.GetCoin() == coins + 40
+            && Quest is { progressText.Text: "0/10", startButton: { Live: true, interactable: true } }, "the next quest");
         Pause(1.5f);
         Photograph("next");
     }

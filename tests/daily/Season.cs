@@ -109,7 +109,8 @@ public class Season : SdkTest
         // Takes every reward that the end screen offers before going on; all else as any player.
         void Act()
         {
-            if (EndGameDPController.instance is { Live: true } screen && PopupManager.instance.TopPopup is null && screen.Node.Find("Next") is { Active: true, TakesTouches: true })
+            if (EndGameDPController.instance is { Live: true } screen && PopupManager.instance.TopPopup is null
+                && screen.Node.Find("Next") is { Active: true, TakesTouches: true })
             {
                 LevelRun.Until(() => screen.ButtonsShown, 3);
                 Finger.Wait(LevelRun.Step);

@@ -68,7 +68,8 @@ internal sealed class SeasonLedger(string folder)
                 _faults.Add($"{Clock.Now}: due {string.Join('+', due)}, paid {string.Join('+', paid)}, gained {Since(goods).Sum()}");
             if (PlayerPrefsManager.GetTotalPlayedLevelCount() > levels) WriteLevel();
             if (PopupManager.instance.TopPopup != top) WritePopup(top = PopupManager.instance.TopPopup);
-            if (top is WeeklyEventProgressPopup { bubble.Prize: not null } popup) _box = [.. popup.bubble.Node.All<Label>().Where(static label => label.Live).Select(Shown)];
+            if (top is WeeklyEventProgressPopup { bubble.Prize: not null } popup)
+                _box = [.. popup.bubble.Node.All<Label>().Where(static label => label.Live).Select(Shown)];
             if (top is DailyQuestPopupScript quest) reward = Shown(quest.rewardText);
             (goods, levels, repeats, taken) = (Owned, PlayerPrefsManager.GetTotalPlayedLevelCount(), GetDailyQuestRepeatCount(), Taken());
         };
@@ -110,7 +111,8 @@ internal sealed class SeasonLedger(string folder)
         var introductions = Lines("introduction");
         Assert.Distinct(introductions.Select(static line => line.Number));
         Assert.Distinct(introductions.Select(static line => MondayAfter(line.Day)));
-        Assert.Empty(played.Where(static day => day.DayOfWeek is DayOfWeek.Saturday or DayOfWeek.Sunday).Select(MondayAfter).Except(introductions.Select(static line => MondayAfter(line.Day))));
+        Assert.Empty(played.Where(static day => day.DayOfWeek is DayOfWeek.Saturday or DayOfWeek.Sunday).Select(MondayAfter)
+            .Except(introductions.Select(static line => MondayAfter(line.Day))));
         Assert.All(Lines("hunting"), line => Assert.Contains(introductions, one => one.Number == line.Number && MondayAfter(one.Day) == MondayAfter(line.Day)));
 
         static DateTime MondayAfter(DateTime day) => WeeklyEventData.GetNextWeekday(day, DayOfWeek.Monday);
@@ -118,11 +120,13 @@ internal sealed class SeasonLedger(string folder)
 
     public string Report()
     {
-        var report = new StringBuilder($"{Lines("level").Count} levels, {Lines("claim").Count} quests claimed, {Lines("introduction").Count} weekends, {Lines("prize").Count} prizes\n");
+        var report = new StringBuilder($"{Lines("level").Count} levels, {Lines("claim").Count} quests claimed, ");
+        report.Append($"{Lines("introduction").Count} weekends, {Lines("prize").Count} prizes\n");
         foreach (var weekday in Lines("questing").GroupBy(static line => line.Day).GroupBy(static day => day.Key.DayOfWeek).OrderBy(static days => days.Key))
             Tell($"{weekday.Key}'s first quest", weekday.Select(static day => day.ToList().FindIndex(static line => line.Number == 1)));
         foreach (var threshold in new[] { 20, 50, 100, 180 })
-            Tell($"{threshold} clovers", Lines("hunting").GroupBy(static line => line.Number).Select(weekend => weekend.ToList().FindIndex(line => line.Detail >= threshold)));
+            Tell($"{threshold} clovers", Lines("hunting").GroupBy(static line => line.Number)
+                .Select(weekend => weekend.ToList().FindIndex(line => line.Detail >= threshold)));
         return report.ToString();
 
         void Tell(string goal, IEnumerable<int> indexes)

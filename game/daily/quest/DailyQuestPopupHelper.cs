@@ -50,7 +50,8 @@ public static class DailyQuestPopupHelper
         if (current >= total) return DailyQuestUtils.IsEndless ? QuestEndlessText : QuestFinishText;
         if (current <= 0) return DailyQuestUtils.type is DailyQuestType.WORD or DailyQuestType.BUTTERFLY ? QuestWordText : QuestLevelText;
         var left = BrioUtils.SeperateThausand(total - current);
-        return (DailyQuestUtils.type == DailyQuestType.WORD ? QuestWordCount : QuestLevelCount).Replace("%@", BrioUtils.IsItWeirdLanguage() ? left : $"<b>{left}</b>");
+        var text = DailyQuestUtils.type == DailyQuestType.WORD ? QuestWordCount : QuestLevelCount;
+        return text.Replace("%@", BrioUtils.IsItWeirdLanguage() ? left : $"<b>{left}</b>");
     }
 
     private static void StartFromMenu()

@@ -13,12 +13,14 @@ public static class WeeklyEventBox
         List<(ItemType, int)> goods = [];
         foreach (var piece in (text ?? "").Split('|'))
         {
-            if (piece.Split(':') is not [var letter, var number, ..] || !EndGameGift.Types.TryGetValue(letter, out var type)) return [Good(ItemType.GEM, FallbackCoins)];
+            if (piece.Split(':') is not [var letter, var number, ..] || !EndGameGift.Types.TryGetValue(letter, out var type))
+                return [Good(ItemType.GEM, FallbackCoins)];
             if (ContentJson.Whole(number) is > 0 and var amount && goods.Count < MostGoods) goods.Add(Good(type, amount));
         }
         return goods;
 
-        static (ItemType, int) Good(ItemType type, int amount) => (type, type == ItemType.GEM ? GemSegmentationController.GetRichMoreRewardIntValue(amount) : amount);
+        static (ItemType, int) Good(ItemType type, int amount) =>
+            (type, type == ItemType.GEM ? GemSegmentationController.GetRichMoreRewardIntValue(amount) : amount);
     }
 
     /// <summary>Pays a prize and marks it as taken; an empty box stays where it is.</summary>

@@ -87,7 +87,8 @@ public sealed class WeeklyEventData
         var remote = Parameters;
         (IsRemoteActive, IsOnlyWeekend) = (remote.isActive == 1, remote.isOnlyWeekend == 1);
         (FridayStartHour, HourDifference) = (remote.fridayStartHour, remote.hourDifference);
-        if (SavedTime.Read(remote.starDate, DayPattern) is { } start && SavedTime.Read(remote.endDate, DayPattern) is { } end) (StartDateTime, EndDateTime) = (start, end);
+        if (SavedTime.Read(remote.starDate, DayPattern) is { } start && SavedTime.Read(remote.endDate, DayPattern) is { } end)
+            (StartDateTime, EndDateTime) = (start, end);
         else StartDateTime = EndDateTime = Clock.Now;
     }
 

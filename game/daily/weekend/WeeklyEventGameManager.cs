@@ -117,13 +117,16 @@ public sealed class WeeklyEventGameManager : SceneSingleton<WeeklyEventGameManag
     /// <summary>At most one cell a word, and no two that touch. Neither the clues' order nor what is solved changes the choice.</summary>
     private static List<Cell> ChooseCells(List<Word> words, int count)
     {
-        List<Word> candidates = [.. words.Where(static word => !word.rawBonus).OrderBy(static word => word.questionId).ThenBy(static word => word.word, StringComparer.Ordinal)];
+        List<Word> candidates = [.. words.Where(static word => !word.rawBonus)
+            .OrderBy(static word => word.questionId).ThenBy(static word => word.word, StringComparer.Ordinal)];
         BrioUtils.ShuffleList(candidates, Seed);
         List<Cell> places = [];
         foreach (var word in candidates)
-            if (places.Count < count && word.GetAvailableCloverCell(Seed) is { } cell && !places.Exists(other => Math.Abs(other.x - cell.x) <= 1 && Math.Abs(other.y - cell.y) <= 1))
+            if (places.Count < count && word.GetAvailableCloverCell(Seed) is { } cell && !places.Exists(other => Touch(cell, other)))
                 places.Add(cell);
         return places;
+
+        static bool Touch(Cell one, Cell other) => Math.Abs(one.x - other.x) <= 1 && Math.Abs(one.y - other.y) <= 1;
     }
 
     private static void CreateClover(Cell cell)

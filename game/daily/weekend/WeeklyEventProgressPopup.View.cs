@@ -36,7 +36,8 @@ public sealed partial class WeeklyEventProgressPopup
             stages.Add(new(() => StartPreview(prize), () => _held = false));
             panel.Add(new Node("Marker", Rect.At(x - 38, 470, 76, 76)) { stages[i] });
             panel.Add(new Node("Notch", Rect.At(x - 1.5f, 562, 3, 36)) { new Shape(Look.Ink.Faded(0.16f)) });
-            panel.Add(new Node("Threshold", Rect.At(x - 50, 604, 100, 40)) { new BrioText(Look.Heading.At(28), BrioUtils.SeperateThausand(_progress.Thresholds[i])) });
+            var threshold = BrioUtils.SeperateThausand(_progress.Thresholds[i]);
+            panel.Add(new Node("Threshold", Rect.At(x - 50, 604, 100, 40)) { new BrioText(Look.Heading.At(28), threshold) });
         }
         AddButton(claimButton, LanguageScript.CollectText, OnClaimButtonClicked);
         AddButton(continueButton, LanguageScript.ContinueText, OnContinueButtonClicked);
@@ -78,6 +79,8 @@ public sealed partial class WeeklyEventProgressPopup
     {
         var left = BrioUtils.SeperateThausand(_progress.Thresholds[_progress.Prize] - _progress.Count);
         if (!BrioUtils.IsItWeirdLanguage() && !BrioUtils.IsItJaponic()) left = $"<b><size=38>{left}</size></b>";
-        infoText.SetText(_progress.IsFinished ? "" : _progress.IsRewardReady ? LanguageScript.EventPrizeText : WeeklyEventTheme.Current.CollectText.Replace("%@", left));
+        infoText.SetText(_progress.IsFinished ? ""
+            : _progress.IsRewardReady ? LanguageScript.EventPrizeText
+            : WeeklyEventTheme.Current.CollectText.Replace("%@", left));
     }
 }
