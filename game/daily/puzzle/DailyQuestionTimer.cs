@@ -49,7 +49,7 @@ public sealed class DailyQuestionTimer : SceneSingleton<DailyQuestionTimer>
     /// <summary>What is open over the board is finished first.</summary>
     private static bool PlayerIsBusy =>
         PopupManager.instance.TopPopup is not null || PopupManager.instance.isTimesUpPanelActive || PopupManager.instance.LoadingPanelActive()
-        || ObjectHolder.instance!.hintFadePanel!.Active;
+        || ObjectHolder.instance!.hintFadePanel!.Active || ShopScript.instance!.isShopPanelOpen;
 
     public void ResetTimer() => (failed, currentLeftTime) = (false, dailyQuestionTime);
 

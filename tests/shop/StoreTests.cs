@@ -1,0 +1,195 @@
+using Brio.Tavik.Core;
+using Brio.Tavik.Core.Internal;
+using Brio.Tavik.GameData;
+using Brio.Tavik.IAP;
+using Lumo;
+using Xunit;
+using static ShopRun;
+
+/// <summary>The local store and the purchase service: what is paid for arrives once, and nothing else does.</summary>
+public class StoreTests : SdkTest
+{
+    private const string Pack = "lzcoinpack1";
+
+    public enum Moment { OnTheSheet, AfterPayment, AfterTheGrant, DuringTheClaim, WhileNothingIsStored }
+
+    [Fact]
+    public void A_purchase_that_does_not_succeed_gives_nothing_and_locks_nothing() => FreshRun.Of(Refusals, Folder);
+
+    private static void Refusals(string folder)
+    {
+        ShellRun.StartAtMenu(folder, 40);
+        OpenShop();
+        var before = Wealth;
+
+        var results = Ask(Pack);
+        Assert.Equal([IAPAttemptResult.Busy], Ask(Pack));
+        Answer("Cancel");
+        Check(results, IAPAttemptResult.Cancelled);
+
+        results = Ask(Pack);
+        ShellRun.Back();
+        Finger.Wait(0.5f);
+        Check(results, IAPAttemptResult.Cancelled);
+
+        Refused("""{"faults": {"store": {"fail": true}}}""", pays: true, "StoreFailedText", IAPAttemptResult.PaymentFailed);
+        Refused(AdRun.Offline, pays: false, "StoreOfflineText", IAPAttemptResult.StoreUnavailable);
+        var obstacle = Directory.CreateDirectory(Path.Combine(folder, "services", "purchases.json.new"));
+        Refused("{}", pays: true, "StoreFailedText", IAPAttemptResult.PaymentFailed);
+        obstacle.Delete();
+
+        Check(Ask("no such thing"), IAPAttemptResult.UnknownProduct);
+        ResourceData.Instance.IAPAvailable = false;
+        Check(Ask(Pack), IAPAttemptResult.NotAvailable);
+        ResourceData.Instance.IAPAvailable = true;
+        Assert.Equal(0, RevenueTracker.GetTotalPurchased());
+        Assert.Empty(Services.Store.Unfinished);
+
+        Buy(Products.RemoveAds);
+        results = Ask(Products.RemoveAds);
+        Assert.Contains(LanguageScript.AlreadyPurchasedText, Texts(Sheet!.Node));
+        Answer("Ok");
+        Check(results, IAPAttemptResult.AlreadyOwned);
+        Assert.Equal(6, RevenueTracker.GetTotalPurchased());
+
+        void Refused(string services, bool pays, string textKey, IAPAttemptResult expected)
+        {
+            ServiceSettings.Use(services);
+            var answers = Ask(Pack);
+            if (pays) Answer("Buy");
+            Assert.Contains(AutoLanguage.dict[textKey], Texts(Sheet!.Node));
+            Answer("Ok");
+            Check(answers, expected);
+        }
+
+        void Check(List<IAPAttemptResult> answers, IAPAttemptResult expected)
+        {
+            Assert.Equal([expected], answers);
+            Assert.Equal(before, Wealth);
+            Assert.True(Sheet is null && !UIElements.IAPLoading.Active && Shop.IsOpen);
+        }
+    }
+
+    [Fact]
+    public void Double_clicks_buy_once_and_a_slow_answer_may_come_in_another_scene() => FreshRun.Of(Haste, Folder);
+
+    private static void Haste(string folder)
+    {
+        ShellRun.StartAtMenu(folder, 40, services: """{"faults": {"store": {"delay": 5}}}""");
+        OpenShop();
+        var before = Wealth;
+        var row = Shop.rows.gemItems[0].Node;
+        ScrollTo(row);
+        Finger.Tap(row);
+        var buy = Sheet!.Node.Find("Panel/Buy")!;
+        // The second half of a double click may land where Buy has just appeared.
+        Finger.Tap(buy);
+        Finger.Wait(6);
+        Assert.Equal(before, Wealth);
+
+        Finger.Tap(buy);
+        Finger.Tap(buy);
+        ShellRun.Back();
+        MenuController.instance!.PlayButtonClicked();
+        Assert.True(LevelRun.Until(static () => Scenes.Active == GameScene.Name));
+        Assert.True(IAPManager.IsBusy);
+        Assert.True(LevelRun.Until(static () => !IAPManager.IsBusy));
+        Assert.Equal([240, 0, 0, 0, 0], Gained(before));
+        Assert.Equal($"{Wealth[0]}", GameplayComponentHolder.instance!.shopButton.text.Text);
+        ShellRun.End();
+        Assert.Single(SdkRun.Events(folder), static line => line.StartsWith("IAP name=lzcoinpack1 usd=1 ", StringComparison.Ordinal));
+    }
+
+    [Theory]
+    [InlineData(Moment.OnTheSheet, "lumobundle1", 0, 0)]
+    [InlineData(Moment.AfterPayment, "lumobundle1", 900, 2)]
+    [InlineData(Moment.AfterPayment, Products.ClubTrial, 50, 3)]
+    [InlineData(Moment.AfterPayment, Products.RemoveAdsWithCoinsCheaper, 500, 0)]
+    [InlineData(Moment.AfterTheGrant, Products.Club, 50, 3)]
+    [InlineData(Moment.DuringTheClaim, "lumobundle1", 900, 2)]
+    [InlineData(Moment.WhileNothingIsStored, "lumobundle1", 900, 2)]
+    public void Paid_means_received_once(Moment killed, string product, int coins, int rockets)
+    {
+        FreshRun.Of(BuyAndDie, Folder, (int)killed, product);
+        FreshRun.Of(StartAgain, Folder, product, coins, rockets);
+    }
+
+    private static void BuyAndDie(string folder, int when, string product)
+    {
+        var killed = (Moment)when;
+        var obstacle = Path.Combine(folder, "preferences.db");
+        if (killed == Moment.WhileNothingIsStored)
+        {
+            Directory.CreateDirectory(obstacle);
+            FreshRun.ExpectErrors("stored");
+        }
+        ShellRun.StartAtMenu(folder, 40);
+        Assert.Equal([250, 0], Wealth[..2]);
+        OpenShop();
+        if (killed == Moment.DuringTheClaim) Press(Shop.rows.bundleItems[0].Node);
+        else Ask(product);
+        if (killed == Moment.OnTheSheet) return;
+
+        Finger.Tap(Sheet!.Node.Find("Panel/Buy")!);
+        Assert.True(LevelRun.Until(() => killed == Moment.AfterPayment ? Services.Store.Unfinished.Count > 0 : Wealth[0] > 250));
+        if (killed >= Moment.DuringTheClaim) LevelRun.Run(1);
+        Assert.Equal(killed != Moment.AfterPayment, Wealth[0] > 250);
+        Assert.Equal(killed == Moment.DuringTheClaim ? 0 : 1, Services.Store.Unfinished.Count);
+        if (killed == Moment.WhileNothingIsStored) Directory.Delete(obstacle);
+    }
+
+    private static void StartAgain(string folder, string product, int coins, int rockets)
+    {
+        ShellRun.StartAtMenu(folder, 40);
+        Assert.Equal([250 + coins, rockets], Wealth[..2]);
+        Assert.Equal($"{250 + coins}", LumoMainMenuComponentHolder.instance!.shopButton.text.Text);
+        Assert.Empty(Services.Store.Unfinished);
+        var club = product is Products.Club or Products.ClubTrial;
+        Assert.Equal((club, club ? 1 : 0), (UserData.HasPro(), PlayerPrefsManager.GetNewProPopupStatus()));
+        Assert.Equal(product == Products.RemoveAdsWithCoinsCheaper, UserData.HasPermanentNoAds());
+        Assert.Equal(coins == 0 || product == Products.ClubTrial ? 0 : IAPManager.GetPrice(product), RevenueTracker.GetTotalPurchased(), 2);
+    }
+
+    [Fact]
+    public void What_is_owned_comes_back_without_extras_when_the_progress_is_lost()
+    {
+        FreshRun.Of(Own, Folder);
+        foreach (var file in Directory.GetFiles(Folder, "preferences*")) File.Delete(file);
+        FreshRun.Of(Restored, Folder);
+
+        static void Own(string folder)
+        {
+            ShellRun.StartAtMenu(folder, 40, services: """{"faults": {"cloud": {"fail": true}}}""");
+            Buy(Products.RemoveAdsWithCoins);
+            Buy(Products.Club);
+            Assert.Equal(800, Wealth[0]);
+            ShellRun.End();
+        }
+
+        static void Restored(string folder)
+        {
+            ShellRun.StartAtMenu(folder, 40);
+            Assert.Equal((true, true, 250), (UserData.HasPermanentNoAds(), UserData.HasPro(), Wealth[0]));
+        }
+    }
+
+    [Theory]
+    [InlineData("""{"currency": "CHF", "prices": {"a": 1.5}}""", "1.50 CHF")]
+    [InlineData("""{"currency": "EUR", "prices": {"b": 1.5}}""", "$2.99")]
+    [InlineData("""{"currency": "EUR", "prices": {"a": -1}}""", "$2.99")]
+    [InlineData("""{"currency": "EUR", "prices": ["a"]}""", "$2.99")]
+    [InlineData("no JSON", "$2.99")]
+    public void Without_a_usable_price_the_registered_one_holds_and_a_damaged_ledger_is_set_aside(string file, string price) =>
+        FreshRun.Of(Prices, Folder, file, price);
+
+    private static void Prices(string folder, string file, string price)
+    {
+        DataFolder.Use(folder);
+        ServiceSettings.Use("""{"store": "prices.json"}""");
+        DataFolder.Write("prices.json", file);
+        DataFolder.Write("services/purchases.json", file);
+        Services.Store.Load([new("a", IStore.Kind.Consumable, 2.99f)], static _ => { });
+        Assert.Equal(price, Services.Store.PriceText("a"));
+        Assert.Equal(file, DataFolder.Read("services/purchases.json.damaged"));
+    }
+}
