@@ -21,13 +21,16 @@ internal static class ShellRun
     }
 
     /// <summary>Starts and waits for the menu of a player who has played before.</summary>
-    public static void StartAtMenu(string folder, int level = 1, string language = "English", DateTime? utc = null, string services = "{}", string? link = null)
+    /// <param name="prepare">Stores what else the player has, before the menu is built.</param>
+    public static void StartAtMenu(string folder, int level = 1, string language = "English", DateTime? utc = null, string services = "{}", string? link = null,
+        Action? prepare = null)
     {
         Start(folder, language == "Arabic" ? "ar-EG" : "en-US", utc, services, link);
         PlayerPrefsManager.SetLang(language);
         PlayerPrefsManager.SetFirstRun();
         PlayerPrefsManager.SetLevel(level, level - 1);
         LevelRun.KnowEverything();
+        prepare?.Invoke();
         if (!LevelRun.Until(static () => MenuReady, 15)) throw new TimeoutException("The menu doesn't come");
     }
 

@@ -76,7 +76,7 @@ public class MarketTests : SdkTest
         ShellRun.Back();
         ShellRun.PlayLevel();
         Assert.True(LevelRun.Until(static () => Ads.Banner.OnScreen), "no banner");
-        LevelRun.Run(1);
+        LevelRun.Run(3);
         Assert.False(ShopHelper.instance.CloseShop());
         var (hud, cards) = (ObjectHolder.instance!.environment!, ObjectHolder.instance.gameplayZelta!);
 
@@ -157,14 +157,14 @@ public class MarketTests : SdkTest
 
     private static void Malformed(string folder)
     {
-        ShellRun.StartAtMenu(folder, 40, remote: new()
+        ShellRun.StartAtMenu(folder, 40, prepare: static () =>
         {
-            ["starter_pack"] = "nonsense",
-            ["shop_bundle_v2"] = """
+            RemoteConfigPanel.ModifiedParametersDict["starter_pack"] = """{"enabled": 1}""";
+            RemoteConfigPanel.ModifiedParametersDict["shop_bundle_v2"] = """
                 {"bundlePack1": {"enable": 1, "coin": "many", "rocket": 1, "hammer": 1, "hint": 1},
                  "bundlePack2": {"enable": 1, "coin": 0, "rocket": 0, "hammer": 0, "hint": 0},
                  "bundlePack3": {"enable": 2, "coin": 9, "rocket": 1, "hammer": 1, "hint": 1}}
-                """,
+                """;
         });
         OpenShop();
         Assert.DoesNotContain(Shop.rows.All, static row => row is PackShopItem { Live: true });
@@ -198,7 +198,7 @@ public class MarketTests : SdkTest
     {
         ShellRun.StartAtMenu(folder, 40);
         UserData.SetProgress(40);
-        PlayerPrefsManager.SetHiddenMenu(true);
+        PlayerPrefsManager.SetHiddenMenu(58);
         ShellRun.PlayLevel();
         LevelRun.Run(1);
         Press(Stage.Find<GameAdminPanel>()!.Node.Find("Testers/OlderShop")!);

@@ -77,7 +77,7 @@ public class OfferTests : SdkTest
 
     private static void StarterPack(string folder)
     {
-        ShellRun.StartAtMenu(folder, 40, remote: [], prepare: static () =>
+        ShellRun.StartAtMenu(folder, 40, prepare: static () =>
         {
             UserData.SetProgress(40);
             PlayerPrefsManager.SetStarterPackPopupOpenCount(0);
@@ -171,6 +171,33 @@ public class OfferTests : SdkTest
     }
 
     [Fact]
+    public void A_levels_end_brings_its_offer() => FreshRun.Of(AfterLevel, Folder);
+
+    private static void AfterLevel(string folder)
+    {
+        ShellRun.StartAtMenu(folder, 42);
+        UserData.SetProgress(42);
+        SetStarterPack("level_end", 1, 1, most: 1);
+        Preferences.Delete("last_no_ads_popup_level");
+        ShellRun.PlayLevel();
+        LevelRun.Solve();
+        Assert.True(LevelRun.Until(static () => Top is StarterPackPopupScript));
+        Finger.Wait(0.5f);
+        Press(Top!.Node.Find("Panel/Close")!);
+        Assert.True(LevelRun.Until(static () => EndGameDPController.instance!.ButtonsShown && !PopupManager.instance.fadePanel!.Active));
+        Press(EndGameDPController.instance!.nextLevelButton.Node);
+        Assert.True(LevelRun.Until(static () => GameController.instance is { levelFinished: false } && LevelRun.MaySwipe));
+
+        // Long enough for an interstitial to be due.
+        Stage.Frame(600);
+        LevelRun.Solve();
+        AdRun.Watch();
+        Assert.True(LevelRun.Until(static () => Top is RemoveAdsPopupScript));
+        ShellRun.End();
+        Assert.Single(SdkRun.Events(folder), "starterpack place=popup status=declined");
+    }
+
+    [Fact]
     public void Rockets_and_no_ads_are_sold_from_a_level_and_its_end_screen() => FreshRun.Of(Buttons, Folder);
 
     private static void Buttons(string folder)
@@ -181,8 +208,7 @@ public class OfferTests : SdkTest
         var holder = GameplayComponentHolder.instance!;
         Assert.True(LevelRun.Until(() => Player.OnTop(holder.rocketButton.Node) && !holder.rocketButton.slideAnimator!.isAnimating));
         Press(holder.rocketButton.Node);
-        Assert.IsType<RocketShopPopupScript>(Top);
-        ShellRun.Back();
+        Press(Assert.IsType<RocketShopPopupScript>(Top).Node.Find("Panel/Close")!);
         LevelRun.Run(4);
         Assert.True(holder.menuButton.interactable);
 

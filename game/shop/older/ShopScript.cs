@@ -103,6 +103,18 @@ public sealed partial class ShopScript : SceneSingleton<ShopScript>
         else IAPManager.Buy(itemids[item], result => ItemCallback(item, result));
     }
 
+    /// <summary>Buys no ads for a popup: the panel's row is left alone.</summary>
+    public void NoAdPopupButton()
+    {
+        if (!ConnectionManager.instance.WarnIfNoInternet(WarningType.SHOP)) IAPManager.Buy(Products.RemoveAds, NoadCallBackRemoveAdPopup);
+    }
+
+    private void NoadCallBackRemoveAdPopup(IAPAttemptResult result)
+    {
+        OfferEvent.Log("noad", "popup", result);
+        if (result == IAPAttemptResult.Succeeded) AfterPurchase();
+    }
+
     /// <summary>The club was bought over the panel.</summary>
     public void SubscriptionCallback(IAPAttemptResult result)
     {
@@ -127,6 +139,16 @@ public sealed partial class ShopScript : SceneSingleton<ShopScript>
         MenuController.instance?.SetTexts();
         GameMenuController.instance?.updateCoin(animating: true);
     }
+
+    public static void AfterPurchaseForPopups()
+    {
+        CelebratePurchase();
+        v2Gameplay.WheelController.instance?.RearrangeLetters();
+    }
+
+    public static void ShowWaiting() => ShopHelper.instance.ShowWaiting();
+
+    public static void HideWaiting() => ShopHelper.instance.HideWaiting();
 
     public void UpdateShopCoinText() => coinText.Text = BrioUtils.SeperateThausand(PlayerPrefsManager.GetCoin());
 
