@@ -164,7 +164,7 @@ public class RandomTapTests : SdkTest
     private static (Vector2 Place, string Name) Anywhere(Random chance, bool anything)
     {
         var place = new Vector2(chance.NextSingle(), chance.NextSingle()) * Stage.Pixels;
-        var buttons = Scenes.Root!.All<Component>().Where(static one => one is IPointerClick && one.Live).ToList();
+        var buttons = (ShopRun.Sheet?.Node ?? Scenes.Root!).All<Component>().Where(static one => one is IPointerClick && one.Live).ToList();
         if (anything || buttons.Count == 0) return (place, $"{place.X:0},{place.Y:0}");
         var node = buttons[chance.Next(buttons.Count)].Node;
         return (Pointer.ToPixels(node.ToWorld(node.Size * (new Vector2(0.5f) - node.Pivot))), $"{node.Parent?.Name}/{node.Name}");
@@ -189,5 +189,6 @@ public class RandomTapTests : SdkTest
         .Where(static one => one.Live && one.Node.BlocksTouches).Select(static one => one.Node.ToString()).Distinct().Prepend($"Menu, popup {MenuController.instance!.isPopupOpened}, slides {MenuController.instance.animating}, seen {LumoMainMenuComponentHolder.instance!.heightCanvasGroup.Alpha}"));
 
     private static bool AtHome() => ShellRun.MenuReady && !PopupManager.instance.LoadingPanelActive() && MenuController.instance is { isPopupOpened: false, isWheelOpened: false, newSectionPanel.Node.Active: false, newLanguagePanel.Node.Active: false }
-        && !WheelRun.Wheel.Live && !LumoMainMenuComponentHolder.instance!.settings.Node.Active && !PopupManager.instance.fadePanel!.Active;
+        && !WheelRun.Wheel.Live && !LumoMainMenuComponentHolder.instance!.settings.Node.Active && !PopupManager.instance.fadePanel!.Active
+        && PopupManager.instance.TopPopup is null && ShopRun.Sheet is null;
 }

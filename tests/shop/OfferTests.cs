@@ -171,7 +171,18 @@ public class OfferTests : SdkTest
     }
 
     [Fact]
-    public void A_levels_end_brings_its_offer() => FreshRun.Of(AfterLevel, Folder);
+    public void A_levels_end_brings_its_offer()
+    {
+        // A first session has no interstitials.
+        FreshRun.Of(FirstSession, Folder);
+        FreshRun.Of(AfterLevel, Folder);
+
+        static void FirstSession(string folder)
+        {
+            SdkRun.Begin(folder, FreshRun.Monday.AddHours(-5));
+            SdkRun.End();
+        }
+    }
 
     private static void AfterLevel(string folder)
     {
@@ -185,7 +196,7 @@ public class OfferTests : SdkTest
         Finger.Wait(0.5f);
         Press(Top!.Node.Find("Panel/Close")!);
         Assert.True(LevelRun.Until(static () => EndGameDPController.instance!.ButtonsShown && !PopupManager.instance.fadePanel!.Active));
-        Press(EndGameDPController.instance!.nextLevelButton.Node);
+        Press(EndGameDPController.instance!.Node.Find("Next")!);
         Assert.True(LevelRun.Until(static () => GameController.instance is { levelFinished: false } && LevelRun.MaySwipe));
 
         // Long enough for an interstitial to be due.

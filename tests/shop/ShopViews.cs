@@ -23,8 +23,12 @@ public static class ShopViews
     public static void ShopExtras()
     {
         Gallery.StartAtMenu(level: 45);
-        RemoteClasses.instance.inviteFriendParameters.isActive = 1;
         ShopRun.OpenShop();
+        var invite = ShopHelper.instance.GetShopItemModel(codesubmodule.ShopItemType.INVITEFRIEND);
+        // Without a server it is not on offer.
+        invite.statusControl = true;
+        ShopRun.Shop.rows.inviteFriendItem.Init(invite);
+        LevelRun.Run(0.1f);
         ShopRun.ScrollTo(ShopRun.Shop.rows.noadItem.Node);
     }
 
