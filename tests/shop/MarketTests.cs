@@ -11,7 +11,7 @@ public class MarketTests : SdkTest
     /// <summary>In the list's order: coins, rockets, hammers, hints, spins.</summary>
     private static readonly (string Id, int[] Goods)[] Packs =
     [
-        ("lumostarterpackage", [600, 0, 3, 5, 0]),
+        ("lumostarterpackage", [600, 0, 3, 5, 2]),
         ("lumobundle1", [900, 2, 2, 2, 0]), ("lumobundle2", [2400, 3, 5, 5, 0]), ("lumobundle3", [5200, 10, 10, 10, 0]), ("lumobundle4", [12000, 25, 25, 25, 0]),
         ("lzcoinpack1", [240, 0, 0, 0, 0]), ("lzcoinpack2", [720, 0, 0, 0, 0]), ("lzcoinpack3", [1340, 0, 0, 0, 0]),
         ("lzcoinpack4", [2940, 0, 0, 0, 0]), ("lzcoinpack5", [6240, 0, 0, 0, 0]), ("lzcoinpack6", [13440, 0, 0, 0, 0]),
@@ -39,7 +39,7 @@ public class MarketTests : SdkTest
             Assert.Equal($"{Wealth[0]}", Shop.coinText.Text);
             var row = Shop.rows.All.Single(item => item.productID == id).Node;
             string[] amounts = [.. goods.Select(static (amount, kind) => kind == 0 ? $"{amount}" : $"x{amount}").Where(static text => text is not ("0" or "x0"))];
-            Assert.Equal(amounts, Amounts(row));
+            Assert.Equal(amounts.Order(), Amounts(row));
             Assert.Contains($"€{i + 1}.25", Texts(row));
 
             var before = Wealth;
@@ -49,7 +49,7 @@ public class MarketTests : SdkTest
             Finger.Wait(0.3f);
             Assert.Equal(goods, Gained(before));
             var claim = Assert.IsType<ShopClaimAnimController>(PopupManager.instance.TopPopup);
-            Assert.Equal(amounts, Amounts(claim.Node));
+            Assert.Equal(amounts.Order(), Amounts(claim.Node));
             Assert.Equal(goods[0] > 0, Counter.Node.Layer > DrawOrder.Popup);
             Assert.True(LevelRun.Until(() => claim.Destroyed, 4));
             Assert.Equal(($"{Wealth[0]}", true), (Counter.text.Text, Counter.interactable));
@@ -61,7 +61,7 @@ public class MarketTests : SdkTest
         Buy(Products.GoldenSpin);
         Assert.Equal(2, Preferences.GetInt("remaining_golden_spincount"));
 
-        static IEnumerable<string> Amounts(Node node) => Texts(node).Where(static text => text.TrimStart('x').All(char.IsAsciiDigit));
+        static IEnumerable<string> Amounts(Node node) => Texts(node).Where(static text => text.TrimStart('x').All(char.IsAsciiDigit)).Order();
     }
 
     [Fact]

@@ -92,7 +92,7 @@ public class OfferTests : SdkTest
         SetStarterPack("level_start", 40, 10, most: 1);
         ShellRun.PlayLevel();
         popup = Assert.IsType<StarterPackPopupScript>(Top);
-        Assert.Subset(Texts(popup.Node).ToHashSet(), new HashSet<string> { "600", "x3", "x5", "$1.99" });
+        Assert.Subset(Texts(popup.Node).ToHashSet(), new HashSet<string> { "600", "x2", "x3", "x5", "$1.99" });
         Finger.Tap(new System.Numerics.Vector2(10, 700));
         Finger.Wait(1);
         Assert.Null(Top);
@@ -115,7 +115,7 @@ public class OfferTests : SdkTest
         Assert.Contains("$1.99", Texts(Sheet!.Node));
         Answer("Buy");
         Finger.Wait(2);
-        Assert.Equal([600, 0, 3, 5, 0], Gained(before));
+        Assert.Equal([600, 0, 3, 5, 2], Gained(before));
         var coins = GameplayComponentHolder.instance!.shopButton;
         Assert.Equal((1, "850", true, false), (PlayerPrefsManager.GetStarterPackPurchased(), coins.text.Text, coins.interactable, PopupManager.instance.fadePanel!.Active));
     }
