@@ -14,6 +14,7 @@ public class TextField : Component, IPointerClick, Keyboard.ITarget
     private Node _caret = null!;
     private int _place;
     private double _typed;
+    private long _focusedInFrame;
 
     public TextField(string hint = "", Action<string>? entered = null)
     {
@@ -63,6 +64,7 @@ public class TextField : Component, IPointerClick, Keyboard.ITarget
     public void Focus()
     {
         Keyboard.Target = this;
+        _focusedInFrame = Clock.Frame;
         _typed = Clock.Real;
         Dress();
     }
@@ -143,7 +145,8 @@ public class TextField : Component, IPointerClick, Keyboard.ITarget
     protected override void OnUpdate()
     {
         if (!Focused) return;
-        if (Pointer.Pressed && !Node.Contains(Pointer.Position)) Leave();
+        // A tap so quick that it ends in its own frame may be the one that has given the focus.
+        if (Pointer.Pressed && Clock.Frame > _focusedInFrame + 1 && !Node.Contains(Pointer.Position)) Leave();
         else _caret.Alpha = (Clock.Real - _typed) % (2 * Blink) < Blink ? 1 : 0;
     }
 

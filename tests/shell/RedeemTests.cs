@@ -14,8 +14,11 @@ public class RedeemTests : SdkTest
         var settings = LumoMainMenuComponentHolder.instance!.settings;
         if (!settings.Node.Active) MenuController.instance!.SettingsButtonClicked();
         LevelRun.Run(1);
-        Finger.Tap(settings.redeemButton.Node);
-        Hub.Await<RedeemPanel>();
+        // As a touchpad taps: within one frame.
+        var place = Player.Middle(settings.redeemButton.Node);
+        Pointer.Down(place.X, place.Y);
+        Pointer.Up(place.X, place.Y);
+        Assert.True(Hub.Await<RedeemPanel>().input.Focused);
     }
 
     private static void Send(string code)

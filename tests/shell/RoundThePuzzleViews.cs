@@ -77,6 +77,13 @@ public static class RoundThePuzzleViews
     });
 
     [View]
+    public static void InviteClubDays() => InMenu(static () => Popups.OpenInviteFriendPanel(), static () =>
+    {
+        PlayerPrefsManager.SetNewProPopupStatus(1);
+        Popups.OpenClubInformation();
+    });
+
+    [View]
     public static void SettingsWithAllRows() => InMenu(Settings);
 
     [View]

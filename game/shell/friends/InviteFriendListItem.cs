@@ -31,7 +31,7 @@ public sealed class InviteFriendListItem(InviteFriendPanel inviteFriendPanel) : 
             Gift("crown", proAmountText).Out(out proSection),
         });
         proSection.Add(Inline.LineIcon("info", 26, Look.Set.Tile));
-        proSection.Add(new BrioButton(PopupManager.instance.OpenProInfoPopup));
+        proSection.Add(new BrioButton(PopupManager.instance.OpenClubInformation));
         Node.Add(new Node("Claimed", Rect.At(518, 28, 60, 60))
         {
             new Shape(Look.Done, Shape.Pill), Inline.LineIcon("check", 36, Look.White, weight: 3.6f),

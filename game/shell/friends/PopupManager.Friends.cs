@@ -3,6 +3,7 @@ public sealed partial class PopupManager
 {
     private InviteFriendPopupScript? inviteFriendPopup;
     private InviteFriendPanel? inviteFriendPanel;
+    private InviteFriendProInfoPopup? inviteFriendProInfoPopup;
 
     public void OpenInviteFriendPopup()
     {
@@ -25,6 +26,13 @@ public sealed partial class PopupManager
         InviteFriend.instance.inviteFriendPanel = View(ref inviteFriendPanel);
         inviteFriendPanel!.Open();
         SceneLogger.LogScreen(SceneLoggerEnum.INVITEFRIENDSHOP);
+    }
+
+    /// <summary>Tells what days in the club would bring this player.</summary>
+    public void OpenClubInformation()
+    {
+        if (PlayerPrefsManager.GetNewProPopupStatus() == 1) View(ref inviteFriendProInfoPopup).Node.Active = true;
+        else OpenProInfoPopup();
     }
 
     /// <returns>It was open.</returns>

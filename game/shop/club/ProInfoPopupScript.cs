@@ -1,31 +1,36 @@
 using Lumo;
 
 /// <summary>Lists the club's benefits. It stands over another panel, and so brings its own dim.</summary>
-public sealed class ProInfoPopupScript : Popup
+public class ProInfoPopupScript : Popup
 {
-    private const float Height = 740;
-
-    private static readonly (string Icon, string TextKey)[] Benefits =
-        [("light-bulb", "ProFreeHintText"), ("no-ads", "ProNoAdText"), ("butterfly", "ProButterflyString"), ("wrapped-gift", "ProDoubleDailyText")];
+    private const float RowHeight = 98;
 
     private Node proTopHolder = null!;
 
+    protected virtual IEnumerable<(string Icon, string Text)> Benefits() =>
+    [
+        ("light-bulb", LanguageScript.ProFreeHintText), ("no-ads", LanguageScript.ProNoAdText),
+        ("butterfly", LanguageScript.ProButterflyString), ("wrapped-gift", LanguageScript.ProDoubleDailyText),
+    ];
+
     protected override void OnBuild()
     {
+        var benefits = Benefits().ToArray();
+        var height = 348 + RowHeight * benefits.Length;
         var dim = new Node("Dim", Rect.Fill) { new Dim(Close) };
-        var panel = new Node("Panel", Rect.OnScreen(75, 330, 600, Height))
+        var panel = new Node("Panel", Rect.OnScreen(75, 700 - height / 2, 600, height))
         {
             new Panel("crown"),
             ShopCards.Text("Header", Rect.At(48, 124, 504, 56), new(Look.Title, ProPopupHelper.ClubName), Look.Title),
-            Button(158, 284, new(Look.Primary.Flat(), CloseButtonOnClick) { Text = LanguageScript.OKText }, Height),
+            Button(158, 284, new(Look.Primary.Flat(), CloseButtonOnClick) { Text = LanguageScript.OKText }, height),
         };
-        foreach (var (row, (icon, key)) in Benefits.Index())
+        foreach (var (row, (icon, text)) in benefits.Index())
         {
-            panel.Add(new Node("Benefit", Rect.At(40, 200 + 98 * row, 520, 84))
+            panel.Add(new Node("Benefit", Rect.At(40, 200 + RowHeight * row, 520, 84))
             {
                 new Shape(Look.Row, 30),
                 ShopCards.Icon(icon, Rect.At(18, 12, 60, 60)),
-                ShopCards.Text("Text", Rect.At(98, 12, 404, 60), new LanguageText(Look.Body, key), Look.Body, Align.Start),
+                ShopCards.Text("Text", Rect.At(98, 12, 404, 60), new(Look.Body, text), Look.Body, Align.Start),
             });
         }
         proTopHolder = panel.Find("Medallion/Icon")!;
