@@ -146,7 +146,7 @@ public class TextField : Component, IPointerClick, Keyboard.ITarget
     {
         if (!Focused) return;
         // A tap so quick that it ends in its own frame may be the one that has given the focus.
-        if (Pointer.Pressed && Clock.Frame > _focusedInFrame + 1 && !Node.Contains(Pointer.Position)) Leave();
+        if (Pointer.Pressed && Clock.Frame > _focusedInFrame && !Node.Contains(Pointer.Position)) Leave();
         else _caret.Alpha = (Clock.Real - _typed) % (2 * Blink) < Blink ? 1 : 0;
     }
 

@@ -76,6 +76,8 @@ public class MakersTests : SdkTest
         Open().level.Text = "20";
         PressAndReload("Set these values");
         Assert.Equal((19, 20), (PlayerPrefsManager.GetTotalPlayedLevelCount(), UserData.GetProgress()));
+        // As every player is who has begun with the first level.
+        TestMode.SetABTestEnabled(true);
         Open();
         Hub.Press("Uncrossed, then quit");
         ShellRun.End();
@@ -95,6 +97,7 @@ public class MakersTests : SdkTest
     private static void ResetAfterRestart(string folder)
     {
         NextStart(folder, 20);
+        Assert.Equal(TestModeTypes.UNCROSSED, TestMode.RemoteModeType);
         PlayerPrefsManager.SetInGameRewardedDailyProgressCount(3);
         Open();
         PressAndReload("Reset daily gift");

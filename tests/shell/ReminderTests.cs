@@ -136,8 +136,13 @@ public class ReminderTests : SdkTest
         Hub.NewMenu();
         Assert.False(DailyMetaController.instance is { Live: true });
         ShellRun.PlayLevel();
+
+        // The new day's free spin doesn't get in the way.
+        SdkRun.Away(24 * 3600);
         notifier.Open("daily");
-        Assert.True(LevelRun.Until(static () => DailyMetaController.instance is { Live: true }));
+        LevelRun.Run(5);
+        Assert.True(DailyMetaController.instance is { Live: true });
+        Assert.False(MenuController.instance!.interactionBlocker.Active);
     }
 
     [Fact]

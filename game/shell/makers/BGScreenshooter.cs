@@ -1,4 +1,6 @@
 using System.Collections;
+using Brio.Tavik.Admin;
+using Brio.Tavik.Core.Internal;
 using Lumo;
 using v2Gameplay;
 
@@ -29,6 +31,7 @@ public sealed class BGScreenshooter : Kept<BGScreenshooter>
 
     private IEnumerator PhotographSets(string folder)
     {
+        ShowAdminButton(false);
         yield return Wait.Seconds(3);
         foreach (var (section, set) in Games.sections!.SelectMany(static section => section.sets.Select(set => (section, set))).ToArray())
         {
@@ -47,7 +50,14 @@ public sealed class BGScreenshooter : Kept<BGScreenshooter>
             yield return Wait.Seconds(0.5f);
         }
         GameMenuController.instance?.onBackClicked();
+        ShowAdminButton(true);
         IsRunning = false;
+    }
+
+    /// <summary>It floats over everything, and would be in every picture.</summary>
+    private static void ShowAdminButton(bool shown)
+    {
+        if (SuperUser.IsActive()) UIElements.AdminPanelButton.Active = shown;
     }
 
     private static string FileName(string name) => string.Concat(name.Select(static c => char.IsLetterOrDigit(c) ? c : '_')) + ".png";

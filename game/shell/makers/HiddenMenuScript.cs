@@ -35,7 +35,8 @@ public sealed class HiddenMenuScript : Popup
                 Value("Coins", gold), Value("Level", level), Value("Daily level", dailyLevel),
                 Value("Rockets", rocketCount), Value("Free spins", spinCount), Value("Bonus word progress", bonusCount),
             },
-            new Node("Done", Rect.At(32, 544, 626, 88)) { new BrioButton(Look.Primary, DoneButtonOnClick) { Text = "Set these values" } },
+            new Node("Note", Rect.At(44, 544, 250, 88)) { new BrioText(Look.Small, "Empty fields change nothing") { Align = Align.Start } },
+            new Node("Done", Rect.At(353, 544, Width, 88)) { new BrioButton(Look.Primary, DoneButtonOnClick) { Text = "Set these values" } },
             new Node("Tools", Rect.At(32, 672, 626, 484))
             {
                 new Grid { Cell = new(Width, 80), Gap = new(16, 20), Columns = 2 },
@@ -139,7 +140,7 @@ public sealed class HiddenMenuScript : Popup
     /// <summary>From the next start on, boards are laid out without crossings.</summary>
     public static void ABTest()
     {
-        RemoteConfigPanel.ModifiedParametersDict[nameof(RC.uncrossed_parameter_v3)] = """{"isActive":1,"extraHintCount":0}""";
+        RemoteConfigPanel.AddUpdatedParameter(nameof(RC.uncrossed_parameter_v3), """{"isActive":1,"extraHintCount":0}""");
         Window.Current?.Close();
     }
 
