@@ -1,4 +1,3 @@
-using Lumo;
 using Xunit;
 
 /// <summary>Every popup that the hub builds by itself opens, closes with the back key, and leaves no dim behind.</summary>
@@ -19,7 +18,13 @@ public class HubTests : SdkTest
             Popups.OpenDailyMenuTutorialPopup, Popups.OpenDailyQuestPopup, Popups.OpenEventEndPopup,
             static () => Popups.OpenWeeklyEventPopup(early: false), static () => Popups.OpenWeeklyEventProgressPopup(inGameOpen: false),
             Popups.OpenInviteFriendPopup, Popups.OpenInviteFriendPanel, Popups.OpenClubInformation, Popups.OpenRedeemPopup, Popups.OpenDeleteAccountPopup);
-        Assert.False(MenuController.instance!.isPopupOpened);
+
+        // The link's gift can be put away with the mouse too, and nothing is taken then.
+        Popups.OpenDeeplinkPopup(new() { ["campaign_id"] = "1", ["coin"] = "5" });
+        Hub.Await<DeeplinkPopupScript>();
+        Hub.Tap("Close");
+        Hub.AssertAllClosed();
+        Assert.Equal((0, false), (PlayerPrefsManager.GetOwnedCampaign(), MenuController.instance!.isPopupOpened));
     }
 
     [Fact]

@@ -55,6 +55,8 @@ public class RedeemTests : SdkTest
         Open();
         Redeem("coins5");
         Assert.Equal("code=COINS5&level=10&lang=English", server.Web.Requests[^1].Parameters.ToString());
+        // A later reply leaves Collect as it is.
+        RedeemController.instance.CallbackFunction("error");
         Hub.Press(LanguageScript.CollectText);
         Hub.AssertAllClosed();
 
