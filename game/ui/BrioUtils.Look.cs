@@ -16,7 +16,7 @@ public static partial class BrioUtils
 
     public static SKColor Color(int r, int g, int b) => new((byte)r, (byte)g, (byte)b);
 
-    /// <summary>Reads "rrggbb" or "rrggbbaa"; anything else is an error. For values from outside there is <see cref="HexToColor(string, SKColor)"/>.</summary>
+    /// <summary>Reads "rrggbb" or "rrggbbaa" and throws on anything else; values from outside take the overload with a fallback.</summary>
     public static SKColor HexToColor(string hex)
     {
         if (colorCache.TryGetValue(hex, out var known)) return known;
@@ -59,7 +59,7 @@ public static partial class BrioUtils
     /// <summary>Sets the opacity of an object with all below it.</summary>
     public static void ChangeAlpha(Node target, float alpha) => target.Alpha = alpha;
 
-    /// <summary>New specks are born with this opacity.</summary>
+    /// <summary>New particles start with this opacity.</summary>
     public static void ChangeAlpha(Particles target, float alpha) => target.StartColour = target.StartColour.WithAlpha(255).Faded(alpha);
 
     /// <summary>Sets the opacity of each text and picture below an object, frames left out.</summary>
@@ -76,7 +76,8 @@ public static partial class BrioUtils
     }
 
     /// <summary>Dresses a text in bold letters; one that sizes itself is as large as its place allows, up to a limit.</summary>
-    public static void SetRichTextComponent(BrioRichText text, float fontSize, float characterSpacing, bool autoSizing, float maxFontSize, Align textAlignment)
+    public static void SetRichTextComponent(BrioRichText text, float fontSize, float characterSpacing, bool autoSizing,
+        float maxFontSize, Align textAlignment)
     {
         text.Bold = true;
         text.Size = autoSizing ? maxFontSize : fontSize;
@@ -113,7 +114,7 @@ public static partial class BrioUtils
             {
                 SKColor[] near = [At(x - 1, y - 1), At(x - 1, y), At(x, y - 1), At(x, y)];
                 byte Mean(Func<SKColor, byte> channel) => (byte)Math.Round(near.Average(colour => channel(colour)));
-                points.SetPixel(x, y, new(Mean(static colour => colour.Red), Mean(static colour => colour.Green), Mean(static colour => colour.Blue)));
+                points.SetPixel(x, y, new(Mean(static c => c.Red), Mean(static c => c.Green), Mean(static c => c.Blue)));
             }
         return SKImage.FromBitmap(points);
 
@@ -121,7 +122,8 @@ public static partial class BrioUtils
     }
 
     /// <summary>The screen's width by the height of the first board.</summary>
-    public static float getBoardRatio() => Rect.Design.Y / Stage.Pixels.Y * Stage.Pixels.X / (PlayerPrefsManager.GetNoAd() ? adBoardHeight : boardHeight);
+    public static float getBoardRatio() =>
+        Rect.Design.Y / Stage.Pixels.Y * Stage.Pixels.X / (PlayerPrefsManager.GetNoAd() ? adBoardHeight : boardHeight);
 
     /// <summary>Taller than the design.</summary>
     public static bool IsNarrowScreen() => Stage.Pixels.Y / Stage.Pixels.X > Rect.Design.Y / 751;

@@ -25,7 +25,7 @@ public static partial class BrioUtils
     public static IEnumerator Fade(float aValue, float aTime, Node cg, Func<float, float>? ac = null) =>
         Change(cg, aTime, () => cg.Alpha, aValue, value => cg.Alpha = value, ac);
 
-    /// <summary>Fades the specks that are still to be born.</summary>
+    /// <summary>Fades the particles that are still to be emitted.</summary>
     public static IEnumerator FadeParticle(float aValue, float aTime, Particles particle, Func<float, float>? ac = null) =>
         Change(particle.Node, aTime, () => particle.StartColour.Alpha / 255f, aValue, value => ChangeAlpha(particle, value), ac);
 
@@ -94,11 +94,11 @@ public static partial class BrioUtils
 
     /// <summary>A quarter of a circle, up or down first.</summary>
     public static IEnumerator CurveMover(Vector2 pos, float aTime, Node go, Func<float, float>? ac = null) =>
-        Fly(go, aTime, start => way => start + (pos - start) * Quarter(way, false), ac);
+        Fly(go, aTime, start => way => start + (pos - start) * Quarter(way, sidewaysFirst: false), ac);
 
     /// <summary>A quarter of a circle, sideways first.</summary>
     public static IEnumerator CurveMoverLeft(Vector2 pos, float aTime, Node go) =>
-        Fly(go, aTime, start => way => start + (pos - start) * Quarter(way, true));
+        Fly(go, aTime, start => way => start + (pos - start) * Quarter(way, sidewaysFirst: true));
 
     private static Vector2 Quarter(float way, bool sidewaysFirst)
     {
@@ -129,7 +129,8 @@ public static partial class BrioUtils
         Bend(go, timeToMove, endPos, (start, way) => Curve.Quadratic(start, arcPoint, endPos, way), ac);
 
     /// <summary>A curve drawn towards two points, ending exactly on its goal.</summary>
-    public static IEnumerator MoveWithBezier(Node go, float timeToMove, Vector2 endPos, Vector2 arcPoint1, Vector2 arcPoint2, Func<float, float>? ac = null) =>
+    public static IEnumerator MoveWithBezier(Node go, float timeToMove, Vector2 endPos, Vector2 arcPoint1, Vector2 arcPoint2,
+        Func<float, float>? ac = null) =>
         Bend(go, timeToMove, endPos, (start, way) => Curve.Cubic(start, arcPoint1, arcPoint2, endPos, way), ac);
 
     private static IEnumerator Bend(Node go, float time, Vector2 goal, Func<Vector2, float, Vector2> curve, Func<float, float>? ease)
@@ -170,14 +171,16 @@ public static partial class BrioUtils
 
     // ---- the rule that all follow ------------------------------------------------------------------------------
 
-    private static IEnumerator Change(Node target, float seconds, Func<float> read, float goal, Action<float> write, Func<float, float>? ease = null) =>
+    private static IEnumerator Change(Node target, float seconds, Func<float> read, float goal, Action<float> write,
+        Func<float, float>? ease = null) =>
         Run(target, seconds, () =>
         {
             var start = read();
             return way => write(way == 1 ? goal : float.Lerp(start, goal, way));
         }, ease);
 
-    private static IEnumerator Change(Node target, float seconds, Func<Vector2> read, Vector2 goal, Action<Vector2> write, Func<float, float>? ease = null) =>
+    private static IEnumerator Change(Node target, float seconds, Func<Vector2> read, Vector2 goal, Action<Vector2> write,
+        Func<float, float>? ease = null) =>
         Run(target, seconds, () =>
         {
             var start = read();
@@ -199,7 +202,8 @@ public static partial class BrioUtils
     }
 
     /// <summary>Flights that end where their last frame has put them: whoever needs the exact goal sets it.</summary>
-    private static IEnumerator Fly(Node target, float seconds, Func<Vector2, Func<float, Vector2>> begin, Func<float, float>? ease = null, int speed = 1)
+    private static IEnumerator Fly(Node target, float seconds, Func<Vector2, Func<float, Vector2>> begin,
+        Func<float, float>? ease = null, int speed = 1)
     {
         if (target.Destroyed) yield break;
         var place = begin(target.Position);

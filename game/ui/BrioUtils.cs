@@ -141,7 +141,7 @@ public static partial class BrioUtils
         return time.TotalDays > 1 ? $"{parts[0]} {parts[1]}" : $"{parts[1]} {parts[2]}";
     }
 
-    /// <summary>A chance number from the minimum up to the maximum, cut to a multiple of the step.</summary>
+    /// <summary>A random number from the minimum up to the maximum, cut to a multiple of the step.</summary>
     public static int GetRandomByStep(int min, int max, int step) => step == 0 ? 0 : Dice.Range(min, max) / step * step;
 
     /// <summary>Rounded up to a multiple of the factor.</summary>
@@ -150,7 +150,7 @@ public static partial class BrioUtils
 
     public static void ShuffleArray<T>(T[] arr) => arr.Shuffle();
 
-    /// <summary>Shuffles in the order that belongs to the seed; chance goes on as chance afterwards.</summary>
+    /// <summary>Shuffles in the order that belongs to the seed; the generator is random again afterwards.</summary>
     public static void ShuffleList<T>(List<T> arr, int seed)
     {
         Dice.Seed(seed);

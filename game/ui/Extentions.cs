@@ -1,7 +1,7 @@
 using System.Text;
 using Lumo;
 
-/// <summary>Small words on objects, lists and texts.</summary>
+/// <summary>Extension methods for nodes, lists and texts.</summary>
 public static class Extentions
 {
     public static List<Node> GetChildren(this Node transform) => [.. transform.Children];
@@ -25,7 +25,7 @@ public static class Extentions
 
     public static void Shuffle<T>(this IList<T> list) => Shuffle(list, static count => Dice.Range(0, count));
 
-    /// <summary>With a source of chance of its own: the same seed gives the same order.</summary>
+    /// <summary>With a generator of its own: the same seed gives the same order.</summary>
     public static void Shuffle<T>(this IList<T> list, Random random) => Shuffle(list, random.Next);
 
     private static void Shuffle<T>(IList<T> list, Func<int, int> draw)

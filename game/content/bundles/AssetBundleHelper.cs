@@ -32,7 +32,7 @@ public static class AssetBundleHelper
         if (Games.sections is not { Count: > 0 } sections) return;
         var current = BrioUtils.getLevelInfo()?[0] ?? sections.Count - 1;
         foreach (var set in sections.Skip(current).Take(2).SelectMany(section => section.sets.Take(1)))
-            if (RequireFetch(AssetBundleType.BACKGROUND, BundleOf(set.bgImage))) GetBackground(set.bgImage, false);
+            if (RequireFetch(AssetBundleType.BACKGROUND, BundleOf(set.bgImage))) GetBackground(set.bgImage, synced: false);
     }
 
     /// <summary>The program brings the language's levels along.</summary>
@@ -46,16 +46,17 @@ public static class AssetBundleHelper
     }
 
     public static void DownloadSPGamedata(Action? onComplete, Action<float>? onProgress) =>
-        Get<string>(AssetBundleType.SPGAMEDATA, Language, "section_1", false, onComplete, onProgress);
+        Get<string>(AssetBundleType.SPGAMEDATA, Language, "section_1", synced: false, onComplete, onProgress);
 
-    /// <summary>A file of the language's downloaded levels, or none.</summary>
+    /// <summary>A file of the language's downloaded levels, or null.</summary>
     internal static string? GetSPGamedata(string file)
     {
         ReadVersion();
-        return Get<string>(AssetBundleType.SPGAMEDATA, Language, file, true);
+        return Get<string>(AssetBundleType.SPGAMEDATA, Language, file, synced: true);
     }
 
-    private static T? Get<T>(AssetBundleType type, string bundle, string asset, bool synced, Action? onComplete = null, Action<float>? onProgress = null) where T : class
+    private static T? Get<T>(AssetBundleType type, string bundle, string asset, bool synced,
+        Action? onComplete = null, Action<float>? onProgress = null) where T : class
     {
         var (folder, version) = PlaceOf(type);
         return AssetBundleManager.instance.GetAsset<T>(bundle, asset, version, folder, synced, onComplete, onProgress);

@@ -23,12 +23,13 @@ public sealed class AssetBundleManager : Kept<AssetBundleManager>
         !IsCached(bundleName, folder, version) && !Loaded.ContainsKey(bundleName);
 
     /// <summary>Fetches a bundle, trying again until it is there.</summary>
-    public void FetchAssetBundleFromServer(string bundleName, string folder, Action? onCompleteCallback, Action<float>? onProgressCallback, uint version)
+    public void FetchAssetBundleFromServer(string bundleName, string folder,
+        Action? onCompleteCallback, Action<float>? onProgressCallback, uint version)
     {
         if (_server != "") StartRoutine(Fetch(bundleName, folder, onCompleteCallback, onProgressCallback, version));
     }
 
-    /// <summary>Waits for a bundle on the spot; none if it doesn't come in time.</summary>
+    /// <summary>Blocks until the bundle is there; null if it doesn't come in time.</summary>
     public Bundle? FetchAssetBundleFromServerSync(string bundleName, string folder, uint version)
     {
         if (_server == "" || Bundles.FetchNow(Address(bundleName, folder), Text(version), TimeoutSeconds) is not { } bundle) return null;
@@ -41,10 +42,10 @@ public sealed class AssetBundleManager : Kept<AssetBundleManager>
 
     /// <summary>
     /// A file of a bundle: its text for a string, else its bytes. What is not here yet is fetched: at once if synced, else
-    /// on a background thread, and the answer is none for now.
+    /// on a background thread, and the result is null for now.
     /// </summary>
-    public T? GetAsset<T>(string bundleName, string assetName, uint version, string folder, bool synced, Action? onComplete, Action<float>? onProgress)
-        where T : class
+    public T? GetAsset<T>(string bundleName, string assetName, uint version, string folder, bool synced,
+        Action? onComplete, Action<float>? onProgress) where T : class
     {
         if (!synced && RequireFetch(bundleName, folder, version))
         {

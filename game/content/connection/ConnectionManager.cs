@@ -16,7 +16,7 @@ public sealed class ConnectionManager : Kept<ConnectionManager>
 
     // ---- warnings ----------------------------------------------------------------------------------------------
 
-    /// <summary>True when the device is offline; the player has been told then.</summary>
+    /// <summary>True when the device is offline; a popup says so then.</summary>
     public bool WarnIfNoInternet(WarningType type)
     {
         if (Services.Device.Online) return false;

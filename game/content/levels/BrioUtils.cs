@@ -6,7 +6,7 @@ public static partial class BrioUtils
     /// <summary>Section, set and place in the set, each from 0, of the player's next level.</summary>
     public static int[]? getLevelInfo() => getLevelInfo(PlayerPrefsManager.GetLevel());
 
-    /// <summary>Section, set and place in the set, each from 0; none outside the catalogue.</summary>
+    /// <summary>Section, set and place in the set, each from 0; null outside the catalogue.</summary>
     public static int[]? getLevelInfo(int levelNumber)
     {
         if (Games.sections is not { } sections || levelNumber < 1) return null;

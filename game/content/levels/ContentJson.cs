@@ -13,7 +13,7 @@ internal static class ContentJson
 
     public static int Whole(string text, int otherwise = 0) => Number(text) ?? otherwise;
 
-    /// <summary>A text's whole number, or none.</summary>
+    /// <summary>A text's whole number, or null.</summary>
     public static int? Number(string text) =>
         int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : null;
 

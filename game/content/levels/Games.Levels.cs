@@ -108,7 +108,7 @@ public static partial class Games
         };
     }
 
-    /// <summary>Takes words away by chance, always the same ones, and never a bonus word.</summary>
+    /// <summary>Removes words at random, always the same ones, and never a bonus word.</summary>
     private static void Trim(List<Word> words)
     {
         if (words.Count <= MostUncrossedWords) return;

@@ -10,7 +10,7 @@ public static partial class Games
 {
     private const string White = "FFFFFFFF";
 
-    /// <summary>None until the catalogue has been built.</summary>
+    /// <summary>Null until the catalogue has been built.</summary>
     public static List<Section>? sections;
 
     /// <summary>Holds one set for each daily level of the catalogue.</summary>
@@ -19,7 +19,7 @@ public static partial class Games
     /// <summary>The adventure being played in a hidden set.</summary>
     public static Adventure? adventure;
 
-    /// <summary>None if the language has no such table.</summary>
+    /// <summary>Null if the language has no such table.</summary>
     public static LevelDifficultyDataModel? levelDifficultyDataModel;
 
     /// <summary>The language whose difficulties are loaded.</summary>

@@ -19,7 +19,7 @@ internal sealed class Balance(string name, SavedInt held, SavedInt unconfirmed)
         if (requireLogging) Log(mode, -amount, reason);
     }
 
-    /// <summary>Notes a change that the server doesn't know yet, and tries to tell it.</summary>
+    /// <summary>Notes a change that the server doesn't know yet, and tries to send it.</summary>
     public void AddUnconfirmed(int value)
     {
         unconfirmed.Value = Sum(unconfirmed.Value, value);

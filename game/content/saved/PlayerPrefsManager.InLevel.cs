@@ -148,7 +148,8 @@ public static partial class PlayerPrefsManager
     }
 
     /// <summary>The level reached in a hidden set, or -1.</summary>
-    public static int GetHiddenLevel(string setid) => HiddenProgress.Where(entry => entry.Set == setid).Select(entry => entry.Level).FirstOrDefault(-1);
+    public static int GetHiddenLevel(string setid) =>
+        HiddenProgress.Where(entry => entry.Set == setid).Select(entry => entry.Level).FirstOrDefault(-1);
 
     /// <summary>The sets in which a level was reached.</summary>
     public static List<string> GetPurchasedHiddenLevels() => [.. HiddenProgress.Select(entry => entry.Set)];

@@ -248,7 +248,9 @@ public static partial class PlayerPrefsManager
     private static SavedInt Tutorial(int id) => new("tutorial_" + id);
     private static SavedInt HintTutorialTime(int otherwise = 0) => new("hint_tutorial_time", otherwise, cloud: true);
 
-    /// <summary>1 first word, 3 hint, 4 and 50 extra words, 7 daily puzzle, 9 hammer, 20 shuffle, 30 first hammers, 41 first rockets, 42 rocket.</summary>
+    /// <summary>
+    /// 1 first word, 3 hint, 4 and 50 extra words, 7 daily puzzle, 9 hammer, 20 shuffle, 30 first hammers, 41 first rockets, 42 rocket.
+    /// </summary>
     public static bool GetTutorialDone(int id) => Tutorial(id).On;
     public static void SetTutorialDone(int id) => Tutorial(id).Value = 1;
 

@@ -156,7 +156,8 @@ public static partial class PlayerPrefsManager
     // ---- offers of a video in a level --------------------------------------------------------------------------
 
     private static readonly SavedInt InGameRewarded = new("ingame_rewarded");
-    private static readonly SavedInt InGameRewardedDailyCount = new("ingame_rewarded_daily_count", () => RemoteClasses.instance.inGameRewardedVideoParams.dailyCount);
+    private static readonly SavedInt InGameRewardedDailyCount =
+        new("ingame_rewarded_daily_count", () => RemoteClasses.instance.inGameRewardedVideoParams.dailyCount);
     private static readonly SavedInt InGameRewardedLevel = new("ingame_rewarded_level");
     private static readonly SavedInt InGameRewardedShowCount = new("ingame_rewarded_show_count");
     private static readonly SavedInt InGameRewardedDailyProgress = new("ingame_rewarded_daily_progress");

@@ -13,7 +13,8 @@ public static partial class PlayerPrefsManager
     /// <summary>Free hints of a level for a member of the club.</summary>
     private const int ProHints = 2;
 
-    internal static readonly Balance Coins = new("coin", new("coin", () => RC.starting_coin.GetIntValue(), cloud: true), new("coin_diff", cloud: true));
+    internal static readonly Balance Coins =
+        new("coin", new("coin", () => RC.starting_coin.GetIntValue(), cloud: true), new("coin_diff", cloud: true));
     internal static readonly Balance Hints = new("hint", new("hint_value", cloud: true), new("hint_diff", cloud: true));
     internal static readonly Balance Hammers = new("hammer", new("hammer_value"), new("hammer_diff"));
     internal static readonly Balance Rockets = new("rocket", new("rocket_value", cloud: true), new("rocket_diff", cloud: true));

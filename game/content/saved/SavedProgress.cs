@@ -1,6 +1,6 @@
 using Brio.Tavik.Admin;
 
-/// <summary>Tells the cloud save how far the player is.</summary>
+/// <summary>The player's progress, as the cloud save needs it.</summary>
 public sealed class SavedProgress : ISavedProgress
 {
     public int TotalPlayedLevelCount => PlayerPrefsManager.GetTotalPlayedLevelCount();

@@ -26,8 +26,10 @@ public static class StandardPlayerPrefsManager
     /// <summary>The same counts by the quest's kind.</summary>
     internal static readonly Dictionary<DailyQuestType, QuestCounters> DailyQuestCounters = new()
     {
-        [DailyQuestType.LEVEL] = new(DailyQuestLevelCount, DailyQuestPreviousLevelCount, DailyQuestPopupLevelCount, DailyQuestPopupPreviousLevelCount),
-        [DailyQuestType.WORD] = new(DailyQuestWordCount, DailyQuestPreviousWordCount, DailyQuestPopupWordCount, DailyQuestPopupPreviousWordCount),
+        [DailyQuestType.LEVEL] =
+            new(DailyQuestLevelCount, DailyQuestPreviousLevelCount, DailyQuestPopupLevelCount, DailyQuestPopupPreviousLevelCount),
+        [DailyQuestType.WORD] =
+            new(DailyQuestWordCount, DailyQuestPreviousWordCount, DailyQuestPopupWordCount, DailyQuestPopupPreviousWordCount),
         [DailyQuestType.BUTTERFLY] =
             new(DailyQuestButterflyCount, DailyQuestPreviousButterflyCount, DailyQuestPopupButterflyCount, DailyQuestPopupPreviousButterflyCount),
     };

@@ -11,18 +11,19 @@ public sealed class RequestManager : Kept<RequestManager>
 {
     private const float SecondsToRetry = 3;
 
-    /// <summary>A server that accepts a question and never answers must not hold up the next one for ever.</summary>
+    /// <summary>A server that accepts a request and never answers must not hold up the next one for ever.</summary>
     private const float SecondsToAnswer = 30;
 
     /// <summary>
-    /// States that the server may hold, because it told us or because we sent them: balances and level, with bars between.
+    /// States that the server may hold, because it sent them or because we sent them: balances and level, with bars between.
     /// A lost answer can't make anything count twice that way, and none gets lost if an answer was not the server's.
     /// </summary>
     private static readonly SavedText KnownStates = new("log4_states");
 
     private const int MostKnownStates = 200;
 
-    private static readonly Balance[] Balances = [PlayerPrefsManager.Coins, PlayerPrefsManager.Hammers, PlayerPrefsManager.Hints, PlayerPrefsManager.Rockets];
+    private static readonly Balance[] Balances =
+        [PlayerPrefsManager.Coins, PlayerPrefsManager.Hammers, PlayerPrefsManager.Hints, PlayerPrefsManager.Rockets];
 
     /// <summary>Gets a reply's text, or "error".</summary>
     public delegate void FetchCallback(string reply);
@@ -40,7 +41,7 @@ public sealed class RequestManager : Kept<RequestManager>
     public Routine CreateRequest(string php, FetchCallback? callbackFunc, OrderedDictionary<string, string> dict) =>
         StartRoutine(FetchFromNet(php, callbackFunc, dict));
 
-    /// <summary>Asks until an answer comes. After each failure the callback is told "error", when the next try starts.</summary>
+    /// <summary>Asks until an answer comes. After each failure the callback gets "error", when the next try starts.</summary>
     public IEnumerator FetchFromNet(string php, FetchCallback? callbackFunc, OrderedDictionary<string, string> dict)
     {
         while (Ask(php, dict) is { } request)
@@ -57,7 +58,7 @@ public sealed class RequestManager : Kept<RequestManager>
         callbackFunc?.Invoke("error");
     }
 
-    /// <summary>Sends one question; none if there is no server for it.</summary>
+    /// <summary>Sends one request; null if there is no server for it.</summary>
     private static WebRequest? Ask(string php, OrderedDictionary<string, string> dict)
     {
         if ((php == "redeem" ? LevelServerData.RedeemAddress : LevelServerData.LevelAddress) is not { } server) return null;
@@ -65,7 +66,7 @@ public sealed class RequestManager : Kept<RequestManager>
         return Web.Get($"{server}lumora/{php}.php?{string.Join('&', parameters)}", SecondsToAnswer);
     }
 
-    // ---- telling the server ------------------------------------------------------------------------------------
+    // ---- sending the state -------------------------------------------------------------------------------------
 
     /// <summary>Sends balances and progress. One message is on its way at a time; what changes meanwhile follows in the next.</summary>
     public void LogRequest()
@@ -148,7 +149,8 @@ public sealed class RequestManager : Kept<RequestManager>
     private void TakeBalances(int?[] server, int? level)
     {
         int?[] state = [.. server, level];
-        var known = KnownStates.List.Any(entry => entry.Split('|').Zip(state).All(pair => pair.Second is null || ContentJson.Number(pair.First) == pair.Second));
+        var known = KnownStates.List.Any(entry =>
+            entry.Split('|').Zip(state).All(pair => pair.Second is null || ContentJson.Number(pair.First) == pair.Second));
         foreach (var (balance, value) in Balances.Zip(server))
         {
             if (value is not { } held) continue;
@@ -167,7 +169,8 @@ public sealed class RequestManager : Kept<RequestManager>
     {
         foreach (var id in paid.Split(',', StringSplitOptions.RemoveEmptyEntries)) PlayerPrefsManager.SetAdventurePaid(id);
         foreach (var entry in levels.Split(','))
-            if (entry.Split('|') is [{ Length: > 0 } set, var text] && ContentJson.Number(text) is { } level && level > PlayerPrefsManager.GetHiddenLevel(set))
+            if (entry.Split('|') is [{ Length: > 0 } set, var text] && ContentJson.Number(text) is { } level
+                && level > PlayerPrefsManager.GetHiddenLevel(set))
                 PlayerPrefsManager.SetHiddenLevel(set, level);
     }
 

@@ -1,6 +1,6 @@
 /// <summary>
-/// Tells from a player's first six levels whether the others should be slower or faster: the nearer of two typical
-/// players decides. Both are given in deviations from the mean, and each table has six times, six hint costs and six
+/// Decides from a player's first six levels whether the others should be slower or faster: the nearer of two typical
+/// players counts. Both are given in deviations from the mean, and each table has six times, six hint costs and six
 /// accuracies.
 /// </summary>
 internal sealed class DifficultyClassifier(float[] means, float[] standards, float[] fast, float[] slow)
@@ -68,7 +68,7 @@ internal sealed class DifficultyClassifier(float[] means, float[] standards, flo
     private static readonly DifficultyClassifier Turkish = new(trmeans, trstandards, trfast, trslow);
     private static readonly DifficultyClassifier Russian = new(rumeans, rustandards, rufast, ruslow);
 
-    /// <summary>None for a language whose players are not sorted.</summary>
+    /// <summary>Null for a language whose players are not sorted.</summary>
     public static DifficultyClassifier? Of(string language) => language switch
     {
         "Turkish" => Turkish,

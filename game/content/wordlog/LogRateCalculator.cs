@@ -31,7 +31,8 @@ public sealed class LogRateCalculator : Kept<LogRateCalculator>
     public bool ShouldLog(string key)
     {
         if (!_rates.TryGetValue(key, out var rate))
-            rate = _rates.Where(entry => entry.Key.Contains('*') && key.Contains(entry.Key.Replace("*", ""))).Select(entry => entry.Value).FirstOrDefault(Everybody);
+            rate = _rates.Where(entry => entry.Key.Contains('*') && key.Contains(entry.Key.Replace("*", "")))
+                .Select(entry => entry.Value).FirstOrDefault(Everybody);
         return Rate < rate;
     }
 }

@@ -41,7 +41,7 @@ public sealed class WordLogger : SceneSingleton<WordLogger>
         if (_words.Count > 0 && SessionTracker.GetSessionCount() != Preferences.GetInt(SessionKey)) _words.Add(NewSession);
     }
 
-    public void WordSubmitted(string input) => Add(input, true);
+    public void WordSubmitted(string input) => Add(input, wanted: true);
 
     public void ExtraWordSubmitted(string input) => Add(input, _parameters.extraWord != 0);
 
@@ -71,7 +71,8 @@ public sealed class WordLogger : SceneSingleton<WordLogger>
     {
         if (_parameters.isActive == 0 || _words.Count == 0) return;
         var words = JoinWords();
-        List<EventParam> parameters = [new("lang", PlayerPrefsManager.GetLang()), new("level", PlayerPrefsManager.GetLevel()), new("seed", Seed(game))];
+        List<EventParam> parameters =
+            [new("lang", PlayerPrefsManager.GetLang()), new("level", PlayerPrefsManager.GetLevel()), new("seed", Seed(game))];
         parameters.Add(new("words", words[..Math.Min(words.Length, LongestPart)]));
         if (words.Length > LongestPart) parameters.Add(new("words2", words[LongestPart..]));
         Analytics.LogEvent("word_log", [.. parameters]);

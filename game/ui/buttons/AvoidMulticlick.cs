@@ -1,7 +1,7 @@
 using System.Collections;
 using Lumo;
 
-/// <summary>Makes the button beside it deaf for a while after each click.</summary>
+/// <summary>Disables the button beside it for a while after each click.</summary>
 public sealed class AvoidMulticlick : Component
 {
     private Routine? _waiting;

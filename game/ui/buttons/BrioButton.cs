@@ -3,7 +3,7 @@ using BrioBase;
 using Lumo;
 
 /// <summary>
-/// The game's button: it shrinks under the finger, springs back, and is deaf for a while after each click. With a style
+/// The game's button: it shrinks under the finger, springs back, and ignores clicks for a while after each one. With a style
 /// it draws itself; without one it makes a button of whatever stands on its node.
 /// </summary>
 public class BrioButton : Button, IPointerExit
@@ -35,7 +35,7 @@ public class BrioButton : Button, IPointerExit
     public BrioText? currencyText;
     public Node? shine;
 
-    /// <summary>Game seconds for which it is deaf after a click.</summary>
+    /// <summary>Game seconds for which it ignores clicks after one.</summary>
     public float avoidMulticlickTime = 1;
 
     /// <summary>Every click counts.</summary>
@@ -72,7 +72,7 @@ public class BrioButton : Button, IPointerExit
         PlayPressedAnimation();
     }
 
-    /// <summary>Springs back and is deaf for a while, as after a click.</summary>
+    /// <summary>Springs back and ignores clicks for a while, as after a click.</summary>
     public void PlayPressedAnimation()
     {
         if (!disableAvoidMulticlick && interactable && Live)

@@ -103,7 +103,8 @@ public sealed class TimerController : Component
         if (left < TimeSpan.Zero) End();
         else if (timeFormat == TimeFormat.WATCH) Write(Watch(left));
         else if (left.TotalDays > 1) Write(Units((left.Days, 0), (left.Hours, 1)));
-        else if (left.TotalMinutes is > 60 and < 24 * 60) Write(timeFormat == TimeFormat.STRING ? Units((left.Hours, 1), (left.Minutes, 2)) : Hours(left));
+        else if (left.TotalMinutes is > 60 and < 24 * 60)
+            Write(timeFormat == TimeFormat.STRING ? Units((left.Hours, 1), (left.Minutes, 2)) : Hours(left));
         else if (left.TotalMinutes < 60)
         {
             if (left.TotalSeconds < 1) ShowOver();
@@ -134,7 +135,8 @@ public sealed class TimerController : Component
     private static string Units((int Count, int Letter) large, (int Count, int Letter) small) =>
         Unit(large.Count, large.Letter) + (small.Count == 0 ? "" : " " + Unit(small.Count, small.Letter));
 
-    private static string Unit(int count, int letter) => BrioUtils.SeperateThausand(count) + LanguageScript.DHMSText.Split(':').ElementAtOrDefault(letter);
+    private static string Unit(int count, int letter) =>
+        BrioUtils.SeperateThausand(count) + LanguageScript.DHMSText.Split(':').ElementAtOrDefault(letter);
 
     private void Write(string text)
     {
@@ -144,7 +146,8 @@ public sealed class TimerController : Component
             return;
         }
         var size = richTimerText!.Size;
-        text = text.Replace(":", $"<space={Number(size / -9)}>:<space={Number(size / -9)}>").Replace(" ", $"<mspace={Number(size * 0.3f)}> </mspace>");
+        text = text.Replace(":", $"<space={Number(size / -9)}>:<space={Number(size / -9)}>")
+            .Replace(" ", $"<mspace={Number(size * 0.3f)}> </mspace>");
         text = $"<mspace={Number(size / 1.8f)}>{text}</mspace>";
         if (richTimerText.Text != text) richTimerText.SetText(text);
 
@@ -153,7 +156,7 @@ public sealed class TimerController : Component
 
     private void ShowOver()
     {
-        Show(false);
+        Show(rich: false);
         if (timerText?.Text != LanguageScript.OverText) timerText?.SetText(LanguageScript.OverText);
     }
 

@@ -1,7 +1,7 @@
 using System.Collections;
 using Lumo;
 
-/// <summary>Lets a button shine after a while of chance length; its animation asks for the sound.</summary>
+/// <summary>Lets a button shine after a random wait; its animation asks for the sound.</summary>
 public sealed class RandomShine : Component
 {
     public Animator? myAnimator;

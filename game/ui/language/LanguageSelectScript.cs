@@ -17,10 +17,10 @@ public sealed partial class LanguageSelectScript : Component
     /// <summary>The codes of the languages that are spoken in each country.</summary>
     public static Dictionary<string, string[]>? countries;
 
-    /// <summary>The languages of the player's country; none if it is unknown.</summary>
+    /// <summary>The languages of the player's country; null if it is unknown.</summary>
     public string[]? officialLanguagesList;
 
-    public LocationData locationData = new("", "", false);
+    public LocationData locationData = new("", "", IsIPBased: false);
 
     public string currentLangugage = "";
 

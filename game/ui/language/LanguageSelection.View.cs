@@ -30,7 +30,7 @@ public sealed partial class LanguageSelection
     private ScrollArea _scroll = null!;
     private Tween? otherTween;
 
-    /// <summary>The whole screen, to be placed hidden on the menu's canvas. Its clips are "LanguageSelectionPopup" and "LanguageSelectionPopupClose".</summary>
+    /// <summary>The whole screen, to be placed hidden on the menu's canvas.</summary>
     public static Node Build() => new("LanguageSelection", Rect.Fill) { new LanguageSelection() };
 
     protected override void OnBuild()
@@ -56,6 +56,7 @@ public sealed partial class LanguageSelection
             }.Out(out _otherButton),
             new Node("Other").Out(out _other),
         };
+        var window = Rect.Fill with { SizeDelta = new(-2 * 30, -HeaderHeight - 12 + Gap), Position = new(0, (12 - HeaderHeight + Gap) / 2) };
         Node.Add(TitlePicture.Make());
         Node.Add(NameTiles.Make(86));
         Node.Add(new Node("Panel", Rect.OnScreen(Look.Margin, 408, 690, HighestPanel))
@@ -67,13 +68,15 @@ public sealed partial class LanguageSelection
                 Inline.LineIcon("globe", 50, Look.Set.Tile, 2.3f),
                 new Node("Text") { _header, new SizeToContent { Most = new(540, 60) } },
             },
-            new Node("Window", Rect.Fill with { SizeDelta = new(-2 * 30, -HeaderHeight - 12 + Gap), Position = new(0, (12 - HeaderHeight + Gap) / 2) })
+            new Node("Window", window)
             {
                 new ScrollArea(list).Out(out _scroll),
             },
         }.Out(out _panel));
-        Node.Add(new Node("Play", Rect.OnScreen(145, 1140, 460, 128)) { new BrioButton(Look.Primary, PlayButtonOnClicked) { LineIcon = "play" }.Out(out _play) });
-        Node.Add(new Node("Close", Rect.OnScreenTop(24, 16, 72, 72)) { new BrioButton(Look.Glass, CloseButtonOnClicked) { LineIcon = "close" } }.Out(out _close));
+        _play = new(Look.Primary, PlayButtonOnClicked) { LineIcon = "play" };
+        Node.Add(new Node("Play", Rect.OnScreen(145, 1140, 460, 128)) { _play });
+        _close = new("Close", Rect.OnScreenTop(24, 16, 72, 72)) { new BrioButton(Look.Glass, CloseButtonOnClicked) { LineIcon = "close" } };
+        Node.Add(_close);
         Node.Add(new Animator().Clip("LanguageSelectionPopup", Open).Clip("LanguageSelectionPopupClose", Close));
     }
 

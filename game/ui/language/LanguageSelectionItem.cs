@@ -43,7 +43,8 @@ public sealed class LanguageSelectionItem : BrioButton
         window.Add(new Node("Share", Rect.Fill) { new Shape(Look.Set.Tile.Faded(0.2f)) }.Out(out _loaded));
         Node.Add(new Node("Name", Rect.Fill) { text }.Out(out _name));
         Node.Add(new Node("Percentage", Rect.Right(110).Inset(24)) { _percentage }.Hidden());
-        Node.Add(new Node("Check", Rect.Right(44) with { SizeDelta = new(44), AnchorMin = new(1, 0.5f), AnchorMax = new(1, 0.5f), Position = new(-20, 0) })
+        var atTheEnd = Rect.Right(44) with { SizeDelta = new(44), AnchorMin = new(1, 0.5f), AnchorMax = new(1, 0.5f), Position = new(-20, 0) };
+        Node.Add(new Node("Check", atTheEnd)
         {
             new Shape(Look.White, Shape.Pill),
             new Node("Sign", Rect.Centre(30, 30)) { new LineIcon("check", Look.Set.Tile) { Weight = 4 } },

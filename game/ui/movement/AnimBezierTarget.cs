@@ -1,6 +1,8 @@
 using Lumo;
 
-/// <summary>Flies a gem or coin to a target, which gives way when it is hit; then its own object is gone. Copies of a template fly by themselves.</summary>
+/// <summary>
+/// Flies a gem or coin to a target, which gives way when it is hit; then its own object is gone. Copies of a template fly by themselves.
+/// </summary>
 public sealed class AnimBezierTarget : BezierPath
 {
     private const float GrowTime = 0.2f;

@@ -19,7 +19,8 @@ public sealed partial class Movements
     {
         var visual = (Visual?)obj.Get<Label>() ?? obj.Get<Visual>();
         var start = target;
-        return Drive(obj, visual is null ? AtOnce : Lasting(time), way => Paint(visual, start.Mix(target, way)), delay, () => start = visual?.Colour ?? target);
+        return Drive(obj, visual is null ? AtOnce : Lasting(time), way => Paint(visual, start.Mix(target, way)), delay,
+            began: () => start = visual?.Colour ?? target);
     }
 
     private static void Paint(Visual? visual, SKColor colour)
@@ -61,7 +62,8 @@ public sealed partial class Movements
     private Routine Swing(Node obj, int cycle, float time, Vector2 size)
     {
         var rest = obj.LocalPosition;
-        return Drive(obj, Lasting(time), way => obj.LocalPosition = rest + size * MathF.Sin(MathF.Tau * cycle * way), ended: () => obj.LocalPosition = rest);
+        return Drive(obj, Lasting(time), way => obj.LocalPosition = rest + size * MathF.Sin(MathF.Tau * cycle * way),
+            ended: () => obj.LocalPosition = rest);
     }
 
     /// <summary>Turns clockwise by so many degrees a second until its routine is stopped.</summary>
@@ -83,7 +85,8 @@ public sealed partial class Movements
     public Routine startIncrease(Label txt, float s, float e, float anim, float delay)
     {
         txt.Text = Whole(s);
-        return Drive(txt.Node, Lasting(anim), way => txt.Text = $"{Whole(float.Lerp(s, e, way))}\n<color=#71b1e0><size=25>{LanguageScript.ExpeditionText}</size></color>", delay);
+        var secondLine = $"\n<color=#71b1e0><size=25>{LanguageScript.ExpeditionText}</size></color>";
+        return Drive(txt.Node, Lasting(anim), way => txt.Text = Whole(float.Lerp(s, e, way)) + secondLine, delay);
 
         static string Whole(float number) => number.ToString("F0", CultureInfo.InvariantCulture);
     }

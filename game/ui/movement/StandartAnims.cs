@@ -72,5 +72,6 @@ public static class StandartAnims
     }
 
     /// <summary>Something lands on a target: it gives way for a moment.</summary>
-    public static void Hit(Node target, float time = LandingTime) => new Sequence(target).Then(target.ScaleTo(Landed, time)).Then(target.ScaleTo(1, time));
+    public static void Hit(Node target, float time = LandingTime) =>
+        new Sequence(target).Then(target.ScaleTo(Landed, time)).Then(target.ScaleTo(1, time));
 }

@@ -17,7 +17,7 @@ public sealed partial class SoundManager : Kept<SoundManager>
     /// <summary>The steps of a word that grows, letter by letter.</summary>
     public SoundSource[] selects = [];
 
-    /// <summary>The same steps for letters that are let go.</summary>
+    /// <summary>The same steps for letters that are deselected.</summary>
     public SoundSource[] deselects = [];
 
     public int selectIndex;
@@ -172,7 +172,8 @@ public sealed partial class SoundManager : Kept<SoundManager>
     /// <summary>Each line of the list: a place or the name of a field, the file, and "loop" for one that goes on.</summary>
     private void ReadList()
     {
-        var list = (Resource.Text("sounds/list") ?? "").Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => line.Split(' ')).ToDictionary(line => line[0]);
+        var list = (Resource.Text("sounds/list") ?? "").Split('\n', StringSplitOptions.RemoveEmptyEntries)
+            .Select(line => line.Split(' ')).ToDictionary(line => line[0]);
         SoundClip? Load(string place) => list.TryGetValue(place, out var line) ? Sound.Load("sounds/" + line[1]) : null;
         for (var i = 0; i < Clips; i++)
         {

@@ -47,7 +47,8 @@ public static partial class AssetBundleManager
             Preferences.Delete(TableKey);
             Preferences.Delete(UnclearedKey);
         }
-        _table = TavikJson.DeserializeOrNone(Preferences.GetString(TableKey)).DictValue.ToDictionary(pair => pair.Key, pair => BundleData.Read(pair.Value.StringValue ?? ""));
+        _table = TavikJson.DeserializeOrNone(Preferences.GetString(TableKey)).DictValue
+            .ToDictionary(pair => pair.Key, pair => BundleData.Read(pair.Value.StringValue ?? ""));
         SessionTracker.AddPauseListener(SaveTable);
 
         foreach (var line in Preferences.GetString(UnclearedKey).Split('\n'))
@@ -59,7 +60,7 @@ public static partial class AssetBundleManager
         CoroutineManager.Invoke(RefreshAll(forced));
     }
 
-    /// <summary>Hands over a bundle: a loaded one at once, else from the cache or the server. A load that fails calls nobody.</summary>
+    /// <summary>Passes a bundle to the callback: a loaded one at once, else from the cache or the server. A load that fails calls nobody.</summary>
     public static void LoadAsync(string bundleName, string folder = "", Action<Bundle>? callback = null, int retryCount = 0)
     {
         if (!_loaded.TryGetValue(bundleName, out var bundle))
@@ -72,7 +73,7 @@ public static partial class AssetBundleManager
         Log.Info(Tag.ASSET, "Retrieved from cache: " + bundleName);
     }
 
-    /// <summary>Hands over a bundle on the spot; none if it doesn't come in time.</summary>
+    /// <summary>Blocks until the bundle is there; null if it doesn't come in time.</summary>
     public static Bundle? LoadSync(string bundleName, string folder = "")
     {
         if (!_loaded.TryGetValue(bundleName, out var bundle)) return FetchSync(bundleName, folder);
@@ -81,10 +82,11 @@ public static partial class AssetBundleManager
     }
 
     /// <summary>
-    /// A file of a bundle that is here: its text for a string, else its bytes. A bundle that isn't is fetched beside the
-    /// game, unless only the cache may answer, and the answer is none for now.
+    /// A file of a bundle that is here: its text for a string, else its bytes. A bundle that isn't is fetched in the
+    /// background, unless only the cache may be used, and the result is null for now.
     /// </summary>
-    public static T? GetAsset<T>(string assetName, string bundleName, string folder = "", bool onlyFromCache = false, int retryCount = 0) where T : class
+    public static T? GetAsset<T>(string assetName, string bundleName, string folder = "", bool onlyFromCache = false, int retryCount = 0)
+        where T : class
     {
         if (_loaded.TryGetValue(bundleName, out var bundle)) return bundle.Asset<T>(assetName);
         if (_table.TryGetValue(bundleName, out var known) && Bundles.Has(Address(bundleName, folder), known.Hash))
@@ -198,7 +200,8 @@ public static partial class AssetBundleManager
         {
             var unused = BundleData.DaysSince(data.LastUsage);
             if (unused > _refreshLimit && unused > _expirationTime) ClearCachedBundle(name);
-            else if (forced || (unused <= _refreshLimit && BundleData.DaysSince(data.LastRefresh) >= _refreshInterval)) yield return Refresh(name, data);
+            else if (forced || (unused <= _refreshLimit && BundleData.DaysSince(data.LastRefresh) >= _refreshInterval))
+                yield return Refresh(name, data);
         }
     }
 

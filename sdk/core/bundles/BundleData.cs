@@ -13,7 +13,8 @@ public sealed record BundleData(string Folder, string Hash, DateTime LastUsage, 
     {
         var parts = text.Split('|');
         string Part(int i) => parts.ElementAtOrDefault(i) ?? "";
-        DateTime Date(int i) => DateTime.TryParseExact(Part(i), Format, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? date : default;
+        DateTime Date(int i) =>
+            DateTime.TryParseExact(Part(i), Format, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? date : default;
         return new(Part(0), Part(1), Date(2), Date(3));
     }
 

@@ -7,7 +7,7 @@ internal static class BinaryDate
 {
     public static string Write(DateTime time) => time.ToBinary().ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>None for a text that is no such date.</summary>
+    /// <summary>Null for a text that is no such date.</summary>
     public static DateTime? Read(string text)
     {
         if (!long.TryParse(text, CultureInfo.InvariantCulture, out var binary)) return null;

@@ -7,7 +7,7 @@ using Lumo;
 
 namespace Brio.Tavik.Core;
 
-/// <summary>Knows whether the device has a network and tells when that changes. No request is made for it.</summary>
+/// <summary>Knows whether the device has a network and reports when that changes. No request is made for it.</summary>
 public static class ConnectionListener
 {
     private static ConnectionParams _parameters = new();
@@ -34,7 +34,7 @@ public static class ConnectionListener
         CoroutineManager.Invoke(Poll());
     }
 
-    /// <summary>Adds a listener that is let go when the scene ends.</summary>
+    /// <summary>Adds a listener that is removed when the scene ends.</summary>
     public static void AddListener(Action<bool> listener) => _listeners += listener;
 
     public static void RemoveListener(Action<bool> listener) => _listeners -= listener;
@@ -48,7 +48,7 @@ public static class ConnectionListener
         while (true)
         {
             if (Services.Device.Online != Reachable) Take(!Reachable);
-            // An unreadable interval reads as 0; asking every frame would cost more than it tells.
+            // An unreadable interval reads as 0; polling every frame would cost too much.
             yield return Wait.Seconds(Math.Max(1, _parameters.interval));
         }
     }

@@ -27,7 +27,7 @@ public static class DateTimeAPI
 
     public static void Init()
     {
-        Set(Clock.Now, Clock.Zone.GetUtcOffset(Clock.UtcNow), false);
+        Set(Clock.Now, Clock.Zone.GetUtcOffset(Clock.UtcNow), isServerBased: false);
         if (DeveloperData.Instance.DateTimeAPIAutoRequest) CoroutineManager.Invoke(Request());
     }
 
@@ -42,7 +42,8 @@ public static class DateTimeAPI
     private static void Take(ICountryLookup.Reply reply)
     {
         IsRequesting = false;
-        if (reply.Status == "success" && BinaryDate.Read(reply.CurrentTime) is { } time) Set(time, TimeSpan.FromSeconds(reply.Offset), true);
+        if (reply.Status == "success" && BinaryDate.Read(reply.CurrentTime) is { } time)
+            Set(time, TimeSpan.FromSeconds(reply.Offset), isServerBased: true);
     }
 
     private static void Set(DateTime time, TimeSpan offset, bool isServerBased) =>

@@ -25,7 +25,7 @@ public static class GeoLocation
     /// <summary>The last good answer is less than 30 days old.</summary>
     public static bool IsConfident() => AnswerYoungerThan(30);
 
-    /// <summary>Tells the location: at once if it is known, else when the look-up ends or the seconds are over.</summary>
+    /// <summary>Calls back with the location: at once if it is known, else when the look-up ends or the seconds are over.</summary>
     public static void RequestCountryCodeAsync(Action<LocationData>? callback, float timeout)
     {
         if (!IsRequesting)
@@ -38,29 +38,29 @@ public static class GeoLocation
             IsRequesting = true;
             Services.Country.Lookup(LookupTime, Take);
         }
-        var told = false;
-        _answered += Tell;
-        CoroutineManager.InvokeAfterSecondsRealtime(Tell, timeout);
+        var called = false;
+        _answered += CallBack;
+        CoroutineManager.InvokeAfterSecondsRealtime(CallBack, timeout);
 
-        void Tell()
+        void CallBack()
         {
-            if (!told) callback.SafeInvoke(GetLocationData());
-            told = true;
+            if (!called) callback.SafeInvoke(GetLocationData());
+            called = true;
         }
     }
 
     /// <summary>The best guess of this moment; without an answer it is the device's region.</summary>
-    public static LocationData GetLocationData() => Known() ?? new(PreciseLocale.GetRegion(), "", false);
+    public static LocationData GetLocationData() => Known() ?? new(PreciseLocale.GetRegion(), "", IsIPBased: false);
 
     private static LocationData? Known() =>
-        _location ??= IsFresh() ? new(Preferences.GetString(CountryKey, "TR"), Preferences.GetString(RegionKey), true) : null;
+        _location ??= IsFresh() ? new(Preferences.GetString(CountryKey, "TR"), Preferences.GetString(RegionKey), IsIPBased: true) : null;
 
     private static void Take(ICountryLookup.Reply reply)
     {
         IsRequesting = false;
         if (reply.Status == "success")
         {
-            _location = new(reply.CountryCode, reply.Region, true);
+            _location = new(reply.CountryCode, reply.Region, IsIPBased: true);
             Preferences.SetString(CountryKey, reply.CountryCode);
             Preferences.SetString(RegionKey, reply.Region);
             Preferences.SetString(RefreshKey, BinaryDate.Write(Clock.UtcNow.ToLocalTime()));

@@ -3,7 +3,7 @@ using Lumo;
 
 namespace Brio.Tavik.Tools.Internal;
 
-/// <summary>What the device and the store tell of themselves. A desktop has no installing store, and the game ignores its text and display sizes.</summary>
+/// <summary>Asks the device and the store. A desktop has no installing store, and the game ignores its text and display sizes.</summary>
 public sealed class NativeDataDesktop : BaseNativeData
 {
     public override string GetVersionCode() => Services.Device.BuildId;

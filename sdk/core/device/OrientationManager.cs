@@ -6,11 +6,11 @@ using Lumo;
 
 namespace Brio.Tavik.Core;
 
-/// <summary>Tells when the screen turns between upright and lying, and keeps it from turning while the system's rotation lock is on.</summary>
+/// <summary>Reports when the screen turns between portrait and landscape, and keeps it from turning while the system's rotation lock is on.</summary>
 public static class OrientationManager
 {
-    private const Orientations Upright = Orientations.Portrait | Orientations.PortraitUpsideDown;
-    private const Orientations Lying = Orientations.LandscapeLeft | Orientations.LandscapeRight;
+    private const Orientations AnyPortrait = Orientations.Portrait | Orientations.PortraitUpsideDown;
+    private const Orientations AnyLandscape = Orientations.LandscapeLeft | Orientations.LandscapeRight;
 
     private static BaseAutoRotationDetector? _detector;
     private static Orientations _allowed;
@@ -19,7 +19,7 @@ public static class OrientationManager
     private static Action<ScreenOrientation, Vector2>? _listeners;
     private static Action<ScreenOrientation, Vector2>? _persistentListeners;
 
-    /// <summary>A square screen counts as lying.</summary>
+    /// <summary>A square screen counts as landscape.</summary>
     public static ScreenOrientation CurrentOrientation { get; private set; }
 
     public static void Init()
@@ -45,7 +45,7 @@ public static class OrientationManager
         SetAutoRotation(active: true);
     }
 
-    /// <summary>Adds a listener that is let go when the scene ends; it is told the orientation and the screen's pixels.</summary>
+    /// <summary>Adds a listener that is removed when the scene ends; it gets the orientation and the screen's pixels.</summary>
     public static void AddListener(Action<ScreenOrientation, Vector2> listener) => _listeners += listener;
 
     public static void RemoveListener(Action<ScreenOrientation, Vector2> listener) => _listeners -= listener;
@@ -62,7 +62,7 @@ public static class OrientationManager
         if (_refreshConfiguration) _allowed = Services.Device.AllowedOrientations;
         _refreshConfiguration = false;
         Apply();
-        if (_allowed.HasFlag(Orientations.Portrait) && (_allowed & Lying) != 0) _lockChecker = CoroutineManager.Invoke(CheckLock());
+        if (_allowed.HasFlag(Orientations.Portrait) && (_allowed & AnyLandscape) != 0) _lockChecker = CoroutineManager.Invoke(CheckLock());
     }
 
     private static void OnSceneUnloaded()
@@ -77,7 +77,7 @@ public static class OrientationManager
     private static void Apply()
     {
         _rotates = RotationAllowed;
-        Services.Device.AllowedOrientations = _rotates ? _allowed : _allowed & (Measure() == ScreenOrientation.Portrait ? Upright : Lying);
+        Services.Device.AllowedOrientations = _rotates ? _allowed : _allowed & (Measure() == ScreenOrientation.Portrait ? AnyPortrait : AnyLandscape);
     }
 
     private static IEnumerator CheckLock()

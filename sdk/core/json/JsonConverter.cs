@@ -11,12 +11,12 @@ namespace Brio.Tavik.Tools;
 /// <summary>Turns a tree of JSON values into typed values and records.</summary>
 internal sealed class JsonConverter(Type wanted, BindingFlags flags)
 {
-    /// <summary>The value as that type; none where it doesn't fit.</summary>
+    /// <summary>The value as that type; null where it doesn't fit.</summary>
     public object? Convert(Type type, JsonObject json, FieldInfo? field = null)
     {
         if (type == typeof(JsonObject)) return json;
         if (type == typeof(object)) return json.Value;
-        if (type.IsEnum) return Enum.TryParse(type, json.StringValue, true, out var member) ? member : null;
+        if (type.IsEnum) return Enum.TryParse(type, json.StringValue, ignoreCase: true, out var member) ? member : null;
         if (type == typeof(DateTime)) return Date(json, field);
         if (type == typeof(string) || type.IsPrimitive) return Plain(type, json.Value);
         if (type == typeof(Type)) return Named(json.StringValue);
@@ -24,8 +24,8 @@ internal sealed class JsonConverter(Type wanted, BindingFlags flags)
         if (type.IsArray) return Array(type, json);
         if (typeof(IDictionary).IsAssignableFrom(type)) return Map(type, json);
         if (type.IsGenericType) return Collection(type, json);
-        if (type.IsDefined(typeof(JsonSerializableAttribute), false)) return Record(type, json.DictValue);
-        return Measure(type, json);
+        if (type.IsDefined(typeof(JsonSerializableAttribute), inherit: false)) return Record(type, json.DictValue);
+        return Geometry(type, json);
     }
 
     private static object? Plain(Type type, object? value)
@@ -44,7 +44,8 @@ internal sealed class JsonConverter(Type wanted, BindingFlags flags)
     private static DateTime Date(JsonObject json, FieldInfo? field)
     {
         if (field?.GetCustomAttribute<JsonDateAttribute>() is not { } date) return DateTime.FromBinary(json.LongValue);
-        return DateTime.TryParseExact(json.StringValue, date.Format, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time : default;
+        var fits = DateTime.TryParseExact(json.StringValue, date.Format, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time);
+        return fits ? time : default;
     }
 
     private Type? Named(string? name)
@@ -52,7 +53,7 @@ internal sealed class JsonConverter(Type wanted, BindingFlags flags)
         if (string.IsNullOrEmpty(name)) return null;
         var home = wanted.Assembly;
         return home.GetReferencedAssemblies().Select(Assembly.Load).Prepend(home)
-            .Select(assembly => assembly.GetType(name, false, true)).FirstOrDefault(type => type is not null);
+            .Select(assembly => assembly.GetType(name, throwOnError: false, ignoreCase: true)).FirstOrDefault(type => type is not null);
     }
 
     private Array Array(Type type, JsonObject json)
@@ -79,7 +80,8 @@ internal sealed class JsonConverter(Type wanted, BindingFlags flags)
     private IDictionary Map(Type type, JsonObject json)
     {
         var map = (IDictionary)Activator.CreateInstance(type)!;
-        var valueType = type.GetInterfaces().First(one => one.IsGenericType && one.GetGenericTypeDefinition() == typeof(IDictionary<,>)).GenericTypeArguments[1];
+        var valueType = type.GetInterfaces()
+            .First(one => one.IsGenericType && one.GetGenericTypeDefinition() == typeof(IDictionary<,>)).GenericTypeArguments[1];
         foreach (var (key, value) in json.DictValue) map.Add(key, OrZero(valueType, Convert(valueType, value)));
         return map;
     }
@@ -89,7 +91,10 @@ internal sealed class JsonConverter(Type wanted, BindingFlags flags)
         var kind = type.GetGenericTypeDefinition();
         var items = json.ArrayValue;
         if (typeof(ITuple).IsAssignableFrom(type))
-            return Activator.CreateInstance(type, [.. type.GenericTypeArguments.Select((part, i) => OrZero(part, Convert(part, i < items.Length ? items[i] : default)))]);
+        {
+            var parts = type.GenericTypeArguments.Select((part, i) => OrZero(part, Convert(part, items.ElementAtOrDefault(i))));
+            return Activator.CreateInstance(type, [.. parts]);
+        }
         var add = kind == typeof(List<>) || kind == typeof(HashSet<>) || kind == typeof(SortedSet<>) ? "Add"
             : kind == typeof(Stack<>) ? "Push"
             : kind == typeof(Queue<>) ? "Enqueue"
@@ -98,7 +103,7 @@ internal sealed class JsonConverter(Type wanted, BindingFlags flags)
         var collection = Activator.CreateInstance(type)!;
         var item = type.GenericTypeArguments[0];
         var method = type.GetMethod(add, [item])!;
-        foreach (var json1 in items) method.Invoke(collection, [Convert(item, json1)]);
+        foreach (var element in items) method.Invoke(collection, [Convert(item, element)]);
         return collection;
     }
 
@@ -107,7 +112,7 @@ internal sealed class JsonConverter(Type wanted, BindingFlags flags)
     {
         if (type.IsValueType) return Filled(RuntimeHelpers.GetUninitializedObject(type), map);
         if (map.TryGetValue("qel_type", out var name) && Named(name.StringValue?.Split(',')[0]) is { IsAbstract: false } named
-            && type.IsAssignableFrom(named) && named.IsDefined(typeof(JsonSerializableAttribute), false)) type = named;
+            && type.IsAssignableFrom(named) && named.IsDefined(typeof(JsonSerializableAttribute), inherit: false)) type = named;
         if (type.GetCustomAttribute<JsonCustomConstructionAttribute>() is { } custom) return Constructed(type, custom.Names, map);
         return type.GetConstructor([]) is { } constructor ? Filled(constructor.Invoke([]), map) : null;
     }
@@ -143,7 +148,7 @@ internal sealed class JsonConverter(Type wanted, BindingFlags flags)
         }
     }
 
-    private static object? Measure(Type type, JsonObject json)
+    private static object? Geometry(Type type, JsonObject json)
     {
         var items = json.ArrayValue;
         float At(int i) => i < items.Length ? items[i].FloatValue : 0;
@@ -166,7 +171,8 @@ internal sealed class JsonConverter(Type wanted, BindingFlags flags)
     /// <summary>"#rgb", "#rgba", "#rrggbb" or "#rrggbbaa", also without the "#", or a colour's English name; else transparent black.</summary>
     private static SKColor Colour(string text)
     {
-        if (!text.StartsWith('#') && Color.FromName(text) is { IsKnownColor: true, IsSystemColor: false } known) return new(known.R, known.G, known.B, known.A);
+        if (!text.StartsWith('#') && Color.FromName(text) is { IsKnownColor: true, IsSystemColor: false } known)
+            return new(known.R, known.G, known.B, known.A);
         var digits = text.TrimStart('#');
         if (digits.Length is 3 or 4) digits = string.Concat(digits.Select(digit => new string(digit, 2)));
         if (digits.Length == 6) digits += "FF";

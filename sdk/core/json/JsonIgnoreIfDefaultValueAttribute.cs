@@ -1,6 +1,6 @@
 namespace Brio.Tavik.Tools;
 
-/// <summary>A field that is left out of the text while it holds this value (none if nothing is given).</summary>
+/// <summary>A field that is left out of the text while it holds this value (null if nothing is given).</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class JsonIgnoreIfDefaultValueAttribute(object? value = null) : Attribute
 {

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Brio.Tavik.Tools;
 
 /// <summary>
-/// One JSON value: none, a bool, a whole number, a number, a text, an array or an object. Its readings never fail:
+/// One JSON value: null, a bool, a whole number, a number, a text, an array or an object. Its readings never fail:
 /// what doesn't fit reads as false, 0 or empty, so that an odd remote value falls back quietly.
 /// </summary>
 public readonly struct JsonObject
@@ -54,7 +54,7 @@ public readonly struct JsonObject
         _ => 0,
     };
 
-    /// <summary>None for none; arrays and objects as JSON text.</summary>
+    /// <summary>Null for null; arrays and objects as JSON text.</summary>
     public string? StringValue => _value switch
     {
         null => null,

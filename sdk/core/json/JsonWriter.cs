@@ -50,7 +50,7 @@ internal sealed class JsonWriter(BindingFlags flags)
             case IDictionary map: AddMap(map); break;
             case ITuple tuple: AddItems(Enumerable.Range(0, tuple.Length).Select(i => tuple[i])); break;
             case IEnumerable items: AddItems(items); break;
-            case var record when record.GetType().IsDefined(typeof(JsonSerializableAttribute), false): AddRecord(record); break;
+            case var record when record.GetType().IsDefined(typeof(JsonSerializableAttribute), inherit: false): AddRecord(record); break;
             default: AddText(Convert.ToString(value, CultureInfo.InvariantCulture) ?? ""); break;
         }
         _depth--;

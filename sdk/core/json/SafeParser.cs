@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Brio.Tavik.Tools;
 
-/// <summary>Reads one JSON value from a text. Broken parts read as none or empty; a text that breaks off fails.</summary>
+/// <summary>Reads one JSON value from a text. Broken parts read as null or empty; a text that breaks off fails.</summary>
 internal sealed class SafeParser(string text)
 {
     private const string WORD_BREAK = "{}[],:\"";

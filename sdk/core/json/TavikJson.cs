@@ -18,7 +18,7 @@ public static class TavikJson
     /// <summary>Reads the first value of a text; what follows it is not looked at. Only a text that breaks off fails.</summary>
     public static JsonObject Deserialize(string? text) => string.IsNullOrEmpty(text) ? default : new SafeParser(text).Read();
 
-    /// <summary>As <see cref="Deserialize(string?)"/>, for what was stored or sent: a text that breaks off reads as none.</summary>
+    /// <summary>As <see cref="Deserialize(string?)"/>, for what was stored or sent: a text that breaks off reads as null.</summary>
     public static JsonObject DeserializeOrNone(string? text)
     {
         try

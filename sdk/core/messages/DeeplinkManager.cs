@@ -7,7 +7,7 @@ namespace Brio.Tavik.Tools;
 
 /// <summary>
 /// Links that open the game. The latest one and the pairs of its query are kept for ten minutes, so that a scene that
-/// opens later still hears of them.
+/// opens later still gets them.
 /// </summary>
 public static class DeeplinkManager
 {
@@ -35,7 +35,7 @@ public static class DeeplinkManager
         };
     }
 
-    // Listeners of the first kind are let go when the scene ends. Who comes after the link is told at once.
+    // Plain listeners are removed when the scene ends. One that is added while a link is kept is called at once.
 
     public static void AddListener(Action<string> listener) => Add(ref OnDeeplinkActivated, listener, LatestDeeplink);
 

@@ -11,8 +11,10 @@ public static class NativePopup
     public static BaseNativePopup Instance => _instance ??= ReflectionHelper.GetServiceInstance<BaseNativePopup>("NativePopup");
 
     public static void Prompt(
-        string title, string description, string yesText, string laterText, string noText, Action? yesAction, Action? remindAction, Action? noAction) =>
+        string title, string description, string yesText, string laterText, string noText,
+        Action? yesAction, Action? remindAction, Action? noAction) =>
         Instance.Show(title, description, yesText, laterText, noText, yesAction, remindAction, noAction);
 
-    public static void Prompt(string title, string description, string okText, Action? okAction) => Instance.Show(title, description, okText, okAction);
+    public static void Prompt(string title, string description, string okText, Action? okAction) =>
+        Instance.Show(title, description, okText, okAction);
 }

@@ -9,12 +9,12 @@ using Lumo;
 namespace Brio.Tavik.Tools;
 
 /// <summary>
-/// Reminders that bring the player back. Each carries an intent, such as "daily" or "gift"; who listens for it learns
+/// Reminders that bring the player back. Each carries an intent, such as "daily" or "gift"; its listeners learn
 /// that the player opened such a reminder, also some minutes later.
 /// </summary>
 public static class NotificationManager
 {
-    /// <summary>Real seconds during which an opened reminder is still told to new listeners.</summary>
+    /// <summary>Real seconds during which an opened reminder still reaches new listeners.</summary>
     private const float IntentMemory = 120;
 
     private const string LogTag = "NOTIFICATION";
@@ -46,7 +46,7 @@ public static class NotificationManager
 
     // ---- listeners ---------------------------------------------------------------------------------------------
 
-    /// <summary>Listens for an intent; overriding takes the place of all who listened before.</summary>
+    /// <summary>Listens for an intent; overriding replaces the earlier listeners.</summary>
     public static void AddIntentListener(string intent, Action callback, bool overrideExisting = false)
     {
         if (SucceededIntentSet.Contains(intent)) callback.SafeInvoke();
@@ -66,7 +66,7 @@ public static class NotificationManager
 
     // ---- reminders ---------------------------------------------------------------------------------------------
 
-    /// <summary>Sets one reminder at a local time; answers with its id, the same for the same words and time, or 0 if none was set.</summary>
+    /// <summary>Sets one reminder at a local time; returns its id, the same for the same words and time, or 0 if none was set.</summary>
     public static int CreateSingleNotification(string title, string text, DateTime fireTime, string reason)
     {
         if (!Initialized || !Instance.Enabled || Clock.Now > fireTime) return 0;
@@ -78,7 +78,8 @@ public static class NotificationManager
     }
 
     /// <summary>The id that a reminder with these words and this time has, whether it is set or not.</summary>
-    public static int SingleNotificationId(string title, string text, DateTime fireTime) => Id(title + text + fireTime.ToString(CultureInfo.InvariantCulture));
+    public static int SingleNotificationId(string title, string text, DateTime fireTime) =>
+        Id(title + text + fireTime.ToString(CultureInfo.InvariantCulture));
 
     /// <summary>Sets a reminder that comes every few days, some minutes from the hour at which the player usually starts.</summary>
     public static int CreateRepeatingNotification(string title, string text, int repeatInterval, int deltaMinutes, string reason)
@@ -86,7 +87,8 @@ public static class NotificationManager
         if (!Initialized || !Instance.Enabled || repeatInterval <= 0) return 0;
         var id = Id(title + text);
         if (NotificationSet.Contains(id)) CancelNotification(id);
-        Instance.SendRepeatingNotificationInternal(title, text, repeatInterval, deltaMinutes, SessionTracker.GetTotalAvgSessionStartMinute(), reason, id);
+        var usualStart = SessionTracker.GetTotalAvgSessionStartMinute();
+        Instance.SendRepeatingNotificationInternal(title, text, repeatInterval, deltaMinutes, usualStart, reason, id);
         NotificationSet.Add(id);
         Log.Info(LogTag, $"Repeating notification is set (p{repeatInterval}): {text}");
         return id;

@@ -19,7 +19,7 @@ public static class Updater
         Flexible = 1,
     }
 
-    /// <summary>The popup of this run, or none; it opens once at most.</summary>
+    /// <summary>The popup of this run, or null; it opens once at most.</summary>
     public static Node? UpdatePopup { get; private set; }
 
     /// <summary>This run is the first one of its version.</summary>

@@ -3,7 +3,7 @@ using Brio.Tavik.Core.Internal;
 
 namespace Brio.Tavik.Tools.Internal;
 
-/// <summary>Calls the listeners of an event one by one: one that fails is logged, the others still hear it.</summary>
+/// <summary>Calls the listeners of an event one by one: one that fails is logged, the others are still called.</summary>
 public static class ListenerControlExtensions
 {
     public static void SafeInvoke(this Action? list) => Call(list, static one => one());

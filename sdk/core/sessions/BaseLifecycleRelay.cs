@@ -4,7 +4,7 @@ using Lumo;
 
 namespace Brio.Tavik.Core;
 
-/// <summary>Tells services without a scene object of their own of frames, of pauses and of the program's end.</summary>
+/// <summary>Passes frames, pauses and the program's end on to services without a scene object.</summary>
 public abstract class BaseLifecycleRelay : Component
 {
     private static Action? _onUpdate;

@@ -102,7 +102,7 @@ public static class SessionTracker
 
     public static void RemoveNewDayStartListener(Action<int, int> listener) => _newDayListeners -= listener;
 
-    // ---- questions ---------------------------------------------------------------------------------------------
+    // ---- queries -----------------------------------------------------------------------------------------------
 
     /// <summary>Seconds since the last pause, resume or start.</summary>
     public static float GetCurrentSubSessionLength() => (float)(Clock.RealNow - _lastRecorded);
@@ -149,13 +149,10 @@ public static class SessionTracker
             return;
         }
         // Older versions stored the date alone, the oldest ones only in the game's own value.
-        FirstOpen = ReadDate(stored) ?? ReadDate(Preferences.GetInt("first_open_date").ToString(CultureInfo.InvariantCulture)) ?? Clock.UtcNow;
+        var oldest = Preferences.GetInt("first_open_date").ToString(CultureInfo.InvariantCulture);
+        FirstOpen = UtcText.ReadDay(stored) ?? UtcText.ReadDay(oldest) ?? Clock.UtcNow;
         Preferences.SetString(FirstOpenKey, UtcText.Write(FirstOpen));
     }
-
-    private static DateTime? ReadDate(string digits) =>
-        DateTime.TryParseExact(digits, "yyyyMMdd", CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var date)
-            ? date : null;
 
     private static void CheckSessionStart()
     {
@@ -255,7 +252,8 @@ public static class SessionTracker
 
     private static void Append(string key, int value)
     {
-        var entries = Preferences.GetString(key).Split(',', StringSplitOptions.RemoveEmptyEntries).Append(value.ToString(CultureInfo.InvariantCulture));
+        var entries = Preferences.GetString(key).Split(',', StringSplitOptions.RemoveEmptyEntries)
+            .Append(value.ToString(CultureInfo.InvariantCulture));
         Preferences.SetString(key, string.Join(',', entries.TakeLast(MostRecorded)));
     }
 }

@@ -101,13 +101,13 @@ public static class UserData
 
     // ---- changes -----------------------------------------------------------------------------------------------
 
-    public static void SetNoAds() => SetPermanentNoAds(true);
+    public static void SetNoAds() => SetPermanentNoAds(on: true);
 
-    public static void RevokeNoAds() => SetPermanentNoAds(false);
+    public static void RevokeNoAds() => SetPermanentNoAds(on: false);
 
-    public static void SetPro() => SetPermanentPro(true);
+    public static void SetPro() => SetPermanentPro(on: true);
 
-    public static void RevokePro() => SetPermanentPro(false);
+    public static void RevokePro() => SetPermanentPro(on: false);
 
     /// <summary>Grants days without ads, or adds them to those that are left.</summary>
     public static void SetTempNoAds(float days) => Grant(TempNoAdsKey, days, CheckTempNoAds, "no ads");
@@ -124,7 +124,7 @@ public static class UserData
         else _progressListeners.SafeInvoke(progress);
     }
 
-    /// <summary>The level whose end is told to the last-level listeners.</summary>
+    /// <summary>The level at which the last-level listeners are called.</summary>
     public static void SetLastLevel(int level)
     {
         if (level >= 0) _lastLevel = level;
@@ -170,7 +170,8 @@ public static class UserData
         if (Preferences.GetInt("noad") == 1) Preferences.SetInt(NoAdsKey, 1);
         if (Preferences.GetInt("pro") == 1) Preferences.SetInt(ProKey, 1);
         if (Preferences.GetString("facebookid") is { Length: > 0 } id) SetFBID(id);
-        if (DateTime.TryParseExact(Preferences.GetString("QEL.TempPro"), "yyyyMMddHHmmss", CultureInfo.InvariantCulture, DateTimeStyles.None, out var end))
+        var oldEnd = Preferences.GetString("QEL.TempPro");
+        if (DateTime.TryParseExact(oldEnd, "yyyyMMddHHmmss", CultureInfo.InvariantCulture, DateTimeStyles.None, out var end))
             Preferences.SetString(TempNoAdsKey, UtcText.Write(end - Clock.Zone.GetUtcOffset(end)));
         foreach (var old in new[] { "noad", "pro", "facebookid", "QEL.TempPro" }) Preferences.Delete(old);
     }
@@ -222,7 +223,7 @@ public static class UserData
             Log.Info(Tag.ADS, $"Temporary {name} status expired");
             var before = (HasPro(), HasNoAds());
             Preferences.SetString(key, "");
-            TellChanges(before);
+            RaiseChanges(before);
             if (key == TempNoAdsKey) Log.Info(Tag.ADS, "Status changed: Temp No Ads status removed");
             return;
         }
@@ -242,7 +243,7 @@ public static class UserData
         }
         Preferences.SetString(key, UtcText.Write(end));
         check();
-        TellChanges(before);
+        RaiseChanges(before);
         if (HasPro() != before.Pro) Log.Info(Tag.ADS, "Status changed: Pro status set");
         Log.Info(Tag.ADS, $"Temporary {name} status has been granted. Remaining time: {end - Clock.UtcNow}");
     }
@@ -269,11 +270,11 @@ public static class UserData
         var before = (Pro: HasPro(), HasNoAds());
         Preferences.SetInt(ProKey, on ? 1 : 0);
         if (HasPro() == before.Pro) return;
-        TellChanges(before);
+        RaiseChanges(before);
         Log.Info(Tag.ADS, "Status changed: Pro status " + (on ? "set" : "removed"));
     }
 
-    private static void TellChanges((bool Pro, bool NoAds) before)
+    private static void RaiseChanges((bool Pro, bool NoAds) before)
     {
         if (HasPro() != before.Pro) _proListeners.SafeInvoke(HasPro());
         if (HasNoAds() != before.NoAds) _noAdsListeners.SafeInvoke(HasNoAds());

@@ -8,7 +8,7 @@ namespace Brio.Tavik.Core;
 [JsonSerializable]
 public sealed class DeveloperData
 {
-    /// <summary>Makes the game's own page of the admin panel; none: the panel has no such page.</summary>
+    /// <summary>Makes the game's own page of the admin panel; null: the panel has no such page.</summary>
     [JsonIgnore] public Func<Node>? CustomAdminPanel;
 
     /// <summary>Makes the game's own consent popup.</summary>

@@ -6,7 +6,7 @@ using Lumo;
 
 namespace Brio.Tavik.Tools;
 
-/// <summary>The SDK's public texts by key, in the language that was chosen for them or the device's. Who shows one can follow its changes.</summary>
+/// <summary>The SDK's public texts by key, in the language that was chosen for them or the device's. Listeners follow a change.</summary>
 public static class Localization
 {
     public const string LANGUAGE_KEY = "QEL.Localization.Language";
@@ -32,7 +32,8 @@ public static class Localization
 
     public static string GetText(string key) => GetText(key, GetLanguage());
 
-    public static string GetText(string key, Language language) => Tables.GetValueOrDefault(language.ToString())?.GetValueOrDefault(key) ?? MissingText;
+    public static string GetText(string key, Language language) =>
+        Tables.GetValueOrDefault(language.ToString())?.GetValueOrDefault(key) ?? MissingText;
 
     public static void SetLanguage(Language language)
     {
