@@ -7,17 +7,17 @@ using Xunit;
 public class ConnectionTests
 {
     [View]
-    public static Node PenaltyPanelWheel() => Shown(PunishmentType.WHEEL, "English");
+    public static Node PenaltyPanelWheel() => Shown(PunishmentType.WHEEL);
 
     [View(Seconds = 2.5f)]
-    public static Node PenaltyPanelWait() => Shown(PunishmentType.WAIT, "English");
+    public static Node PenaltyPanelWait() => Shown(PunishmentType.WAIT);
 
     [View]
-    public static Node PenaltyPanelArabic() => Shown(PunishmentType.BUTTERFLY, "Arabic");
+    public static Node PenaltyPanelButterfly() => Shown(PunishmentType.BUTTERFLY);
 
-    private static Node Shown(PunishmentType type, string language)
+    private static Node Shown(PunishmentType type)
     {
-        PlayerPrefsManager.SetLang(language);
+        PlayerPrefsManager.SetLang(Look.RightToLeft ? "Arabic" : "English");
         LanguageScript.ParseStrings();
         return PenaltyPanel.Make().With(node => node.Get<PenaltyPanel>()!.Open(type));
     }

@@ -25,6 +25,7 @@ public sealed class LevelServerData
 
     // The player's id is all that a server asks for: it travels encrypted, or not at all.
     private static string? Usable(string server) =>
-        Uri.TryCreate(server, UriKind.Absolute, out var address) && (address.Scheme == Uri.UriSchemeHttps || address.IsLoopback && address.Scheme == Uri.UriSchemeHttp)
+        Uri.TryCreate(server, UriKind.Absolute, out var address)
+        && (address.Scheme == Uri.UriSchemeHttps || address.IsLoopback && address.Scheme == Uri.UriSchemeHttp)
             ? server.TrimEnd('/') + "/" : null;
 }
