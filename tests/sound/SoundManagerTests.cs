@@ -43,9 +43,9 @@ public class SoundManagerTests
             clips.Add(source.Clip!.Name);
             source.Stop();
         }
-        Assert.Equal(97, clips.Count);
-        // Cards are dealt and the daily gift opens with the same sound.
-        Assert.Equal(clips.Count - 1, clips.Distinct().Count());
+        Assert.Equal(98, clips.Count);
+        // Cards are dealt and the daily gift opens with the same sound; the wheel's lightning borrows that of the bursting star.
+        Assert.Equal(clips.Count - 2, clips.Distinct().Count());
         Assert.All(clips, clip => Assert.True(Resource.Has(clip), clip));
 
         WheelController.running = false;
