@@ -122,6 +122,9 @@ public class KillTests
         return $"{string.Join(',', found)}{Nothing}{string.Join(',', shown)}";
     }
 
-    private static string Goods() => string.Join(' ', PlayerPrefsManager.GetLang(), PlayerPrefsManager.GetCoin(), PlayerPrefsManager.GetHintValue(), PlayerPrefsManager.GetHammerValue(),
+    /// <summary>The next start may bring one of these. They are left out by their counts, which must have been stored with the coins.</summary>
+    private static int StartGifts => 50 * WelcomeGiftController.GetWelcomeGiftCount() + 100 * CoinRefillController.GetCoinRefillCount();
+
+    private static string Goods() => string.Join(' ', PlayerPrefsManager.GetLang(), PlayerPrefsManager.GetCoin() - StartGifts, PlayerPrefsManager.GetHintValue(), PlayerPrefsManager.GetHammerValue(),
         PlayerPrefsManager.GetRocketValue(), PlayerPrefsManager.GetSoundEffects(), PlayerPrefsManager.GetMusic());
 }
