@@ -69,7 +69,8 @@ internal sealed class Wanderer(Random chance, int strays)
 
     private bool Stray()
     {
-        var ways = ShellRun.MenuReady && MenuController.instance is { isPopupOpened: false, newSectionPanel.Node.Active: false, newLanguagePanel.Node.Active: false } ? InMenu
+        var ways = ShellRun.MenuReady && MenuController.instance is { isPopupOpened: false, newSectionPanel.Node.Active: false, newLanguagePanel.Node.Active: false }
+            && Player.OnTop(LumoMainMenuComponentHolder.instance!.playButton.Node) ? InMenu
             // Once a level at most, so that each one ends.
             : Scenes.Active != GameScene.Name || _strayed == GameController.instance ? []
             : LevelRun.MaySwipe ? InLevel
@@ -148,7 +149,8 @@ internal sealed class Wanderer(Random chance, int strays)
         Finger.Tap(menu.settings.languageButton.Node);
         Finger.Wait(1.5f);
         var items = MenuController.instance!.newLanguagePanel.Node.All<LanguageSelectionItem>().ToArray();
-        var other = items.First(static item => item.Language.name != PlayerPrefsManager.GetLang());
+        // Something may have opened over the menu meanwhile.
+        if (items.FirstOrDefault(static item => item.Language.name != PlayerPrefsManager.GetLang()) is not { } other) return;
         if (!other.Live)
         {
             // It is behind the button for further languages.
