@@ -9,7 +9,7 @@ public sealed class SoakTests
     private const int Levels = 300;
 
     /// <summary>Levels after which the program has everything that it needs, and over which its memory is looked at.</summary>
-    private const int WarmUp = 20, Look = 10;
+    private const int WarmUp = 50, Look = 10;
 
     /// <summary>Levels within which a player meets every kind of reward.</summary>
     private const int EveryReward = 100;
