@@ -28,6 +28,8 @@ internal sealed class Wanderer(Random chance, int strays)
     /// <summary>Does the next thing, or waits for a moment if there is nothing to do yet.</summary>
     public void Act()
     {
+        // A greeting that is on its way is waited for; else it would be due at every visit, and the menu would never be free.
+        if (ShellRun.MenuReady && MenuController.instance!.isPopupOpened && PopupManager.instance.TopPopup is null) LevelRun.Run(2);
         if (_player.Next() is not { } step)
         {
             if (Clock.Time - _idleSince < TimeoutSeconds) LevelRun.Run(Reaction);
