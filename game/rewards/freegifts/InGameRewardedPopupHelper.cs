@@ -41,9 +41,12 @@ public sealed class InGameRewardedPopupHelper : PerScene<InGameRewardedPopupHelp
             minSpinReward = rules.minSpinReward,
             maxSpinReward = rules.maxSpinReward,
         };
-        if (rules.coinEnable == 1) made.gifts.Add((ItemType.GEM, rules.coinAmount, () => Claim(ItemType.GEM, Rules.coinAmount, sounds.LevelPrizeGemOpening)));
-        if (rules.rocketEnable == 1) made.gifts.Add((ItemType.ROCKET, rules.rocketAmount, () => Claim(ItemType.ROCKET, Rules.rocketAmount, sounds.LevelPrizeRocketOpening)));
-        if (rules.spinEnable == 1) made.gifts.Add((ItemType.SPIN, rules.spinAmount, () => Claim(ItemType.SPIN, Rules.spinAmount, sounds.LevelPrizeHintOpening)));
+        if (rules.coinEnable == 1)
+            made.gifts.Add((ItemType.GEM, rules.coinAmount, () => Claim(ItemType.GEM, Rules.coinAmount, sounds.LevelPrizeGemOpening)));
+        if (rules.rocketEnable == 1)
+            made.gifts.Add((ItemType.ROCKET, rules.rocketAmount, () => Claim(ItemType.ROCKET, Rules.rocketAmount, sounds.LevelPrizeRocketOpening)));
+        if (rules.spinEnable == 1)
+            made.gifts.Add((ItemType.SPIN, rules.spinAmount, () => Claim(ItemType.SPIN, Rules.spinAmount, sounds.LevelPrizeHintOpening)));
         return made;
     }
 

@@ -135,7 +135,9 @@ public sealed class InGameRewardedPopupScript : Popup
     private void ShowBox()
     {
         var missing = model.totalProgress - currentProgress;
-        infoText.SetText(missing > 0 ? model.infoText.Replace("%@", BrioUtils.SeperateThausand(missing)) : BoxWaits ? LanguageScript.GiftboxOpenText : model.completedText);
+        infoText.SetText(missing > 0 ? model.infoText.Replace("%@", BrioUtils.SeperateThausand(missing))
+            : BoxWaits ? LanguageScript.GiftboxOpenText
+            : model.completedText);
         (closeGiftImage.Active, openGiftImage.Active, _shine.Active) = (!_boxOpened, _boxOpened, BoxWaits);
         _shake?.Stop();
         if (BoxWaits) _shake = Wiggle.Play(closeGiftImage, pause: 0.8f).LoopForEyes();
@@ -145,8 +147,10 @@ public sealed class InGameRewardedPopupScript : Popup
     {
         if (!BoxWaits || Closing) return;
         _boxOpened = true;
-        new InGameRewardedBoxPopup(model.rewardedPopupDay).BringOn(
-            Draw(model.minCoinReward, model.maxCoinReward), Draw(model.minRocketReward, model.maxRocketReward), Draw(model.minSpinReward, model.maxSpinReward), closeGiftImage);
+        var coins = Draw(model.minCoinReward, model.maxCoinReward);
+        var rockets = Draw(model.minRocketReward, model.maxRocketReward);
+        var spins = Draw(model.minSpinReward, model.maxSpinReward);
+        new InGameRewardedBoxPopup(model.rewardedPopupDay).BringOn(coins, rockets, spins, closeGiftImage);
         ShowBox();
 
         static int Draw(int min, int max) => Dice.Range(min, max + 1);

@@ -79,7 +79,8 @@ public sealed class OysterScript : Component
         // The oyster is gone by then.
         GameMenuController.instance!.Invoke(UpdateCoin, 3);
         // It turns towards the middle of the board.
-        var (side, height) = (oysterLocation.Horizontal == OysterHorizantalLocation.Left ? "Right" : "Left", oysterLocation.Vertical == OysterVerticalLocation.High ? "Low" : "High");
+        var side = oysterLocation.Horizontal == OysterHorizantalLocation.Left ? "Right" : "Left";
+        var height = oysterLocation.Vertical == OysterVerticalLocation.High ? "Low" : "High";
         Invoke(() => animator.Play("Success" + side + height), 0.5f);
     }
 
