@@ -107,7 +107,7 @@ public sealed class GiftView(BoxColor colour) : Component
                 gems.target = counter;
                 gems.SendGems(null, coinSound);
             }
-            else if (buttonOf?.Invoke(prize.Type) is { } button) StandartAnims.GemMove(prize.Node, button, 30, 1.2f, hide: true, scale: 0.25f);
+            else if (buttonOf?.Invoke(prize.Type) is { } button) StandartAnims.GemMove(prize.Node, button, curviness: 0, 1.2f, hide: true, scale: 0.25f);
             else prize.Leave();
         }
     }
