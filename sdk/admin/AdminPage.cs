@@ -43,12 +43,13 @@ public abstract class AdminPage : Component
     /// <summary>A line of equally wide controls.</summary>
     protected void AddControls(params Node[] controls)
     {
-        var line = new Node("Controls", NextLine(72)) { new Row { Gap = Gap, Stretch = true } };
-        foreach (var control in controls)
+        const float Height = 72;
+        var line = new Node("Controls", NextLine(Height));
+        var pitch = (Width + Gap) / controls.Length;
+        for (var i = 0; i < controls.Length; i++)
         {
-            control.Rect = Rect.Centre(0, 0);
-            control.Add(new Grow());
-            line.Add(control);
+            controls[i].Rect = Rect.At(i * pitch, 0, pitch - Gap, Height);
+            line.Add(controls[i]);
         }
         Node.Add(line);
     }

@@ -30,6 +30,23 @@ public static class AdViews
     }
 
     [View]
+    public static void AdRoomWhileLeaving()
+    {
+        StartLevel();
+        ShellRun.Back();
+        LevelRun.Run(1.2f);
+    }
+
+    [View]
+    public static void AdRoomDuringFilm()
+    {
+        StartLevel(level: 134);
+        var player = new Wanderer(new Random(1), strays: 0);
+        while (Player.Waiting() != "Film") player.Act();
+        LevelRun.Run(1.5f);
+    }
+
+    [View]
     public static void AdRewarded() => ShowRewarded(seconds: 4.5f);
 
     [View]
@@ -51,9 +68,9 @@ public static class AdViews
     [View]
     public static void AdPenaltyHard() => ShowPenalty(Penalty.Red);
 
-    private static void StartLevel()
+    private static void StartLevel(int level = 128)
     {
-        Gallery.StartAtMenu(level: 128);
+        Gallery.StartAtMenu(level);
         PlayerPrefsManager.OnFirstExtraFound();
         ShellRun.PlayLevel();
         LevelRun.Run(1);
