@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Text.Json;
+using Brio.Tavik.Admin;
 using Brio.Tavik.Core.Internal;
 using Lumo;
 using Xunit;
@@ -31,11 +32,17 @@ internal static class AdminRun
 
     public static string TextOf(string name) => Find(name)!.GetInChildren<Label>()!.Text;
 
-    /// <summary>Drags the floating button out of the way and taps it.</summary>
-    public static void Open(string? tab = null)
+    /// <summary>The floating button starts in the middle of the screen, where it takes the taps.</summary>
+    public static void MoveButtonAside()
     {
         Finger.Wait(0.1f);
-        LevelRun.Drag([Player.Middle(UIElements.AdminPanelButton), ButtonPlace]);
+        if (Stage.Find<AdminPanelButton>() is { Live: true } button && button.Node.AnchoredPosition == Vector2.Zero)
+            LevelRun.Drag([Player.Middle(button.Node), ButtonPlace]);
+    }
+
+    public static void Open(string? tab = null)
+    {
+        MoveButtonAside();
         Finger.Tap(UIElements.AdminPanelButton);
         Assert.True(UIElements.AdminPanel.Active);
         if (tab is not null) Finger.Tap(Tab(tab));

@@ -18,8 +18,8 @@ internal sealed class AdsVisit : Visit
             ["QEL_interstitial_interval"] = """{"default":300}""",
         };
         AdminRun.SetRemoteValues(folder, remote);
-        // As after an earlier start's fetch.
-        Preferences.SetString("QEL.RemoteConfig.LastFetched", "WFQ_fapbb_jmj∫" + Key);
+        // As after an earlier start's fetch: admin mode and ads start before this one's.
+        Preferences.SetString("QEL.RemoteConfig.LastFetched", string.Join('\n', remote.Select(static pair => $"{pair.Key}∫{pair.Value}")));
     }
 
     protected override void Go()

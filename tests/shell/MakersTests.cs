@@ -10,6 +10,7 @@ public class MakersTests : SdkTest
 
     private static HiddenMenuScript Open()
     {
+        AdminRun.MoveButtonAside();
         MenuController.instance!.SettingsButtonClicked();
         LevelRun.Run(1);
         Finger.Tap(LumoMainMenuComponentHolder.instance!.settings.toolsButton.Node);
