@@ -82,7 +82,7 @@ public class TextField : Component, IPointerClick, Keyboard.ITarget
         Node.Add(new Node("Window", Rect.Fill with { SizeDelta = new(-2 * Side, 0) })
         {
             new Node("Hint", Rect.Fill) { _hint },
-            new Node("Line", Rect.Fill)
+            new Node("Line", Rect.Fill.PivotedAt(0, 0.5f))
             {
                 _label,
                 new Node("Caret", new(new(0, 0.5f), new(0, 0.5f), new(0.5f), default, new(3, 40))) { new Shape(Look.Set.Tile, 1.5f) }.Out(out _caret),
@@ -170,11 +170,13 @@ public class TextField : Component, IPointerClick, Keyboard.ITarget
         _hint.Node.Active = Text.Length == 0;
         _caret.Active = Focused;
         if (!Node.ActiveInHierarchy) return;
+        // The line is as long as its text: what stands outside its node isn't drawn.
+        var width = _line.Parent!.Size.X;
+        _line.SizeDelta = new(Math.Max(0, _label.Measure().X - width), 0);
         var edge = _label.EdgeBefore(_place);
         if (_line.Mirrored) edge = _line.Size.X - edge;
         _caret.AnchoredPosition = new(edge + CaretGap, 0);
         // A long text moves so that the caret stays in sight.
-        var width = _line.Parent!.Size.X;
         var moved = _line.AnchoredPosition.X;
         _line.AnchoredPosition = new(edge + moved > width ? width - edge : edge + moved < 0 ? -edge : _label.Measure().X <= width ? 0 : moved, 0);
     }

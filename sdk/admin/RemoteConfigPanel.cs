@@ -38,12 +38,15 @@ public sealed partial class RemoteConfigPanel : AdminPage
             Changed = text =>
             {
                 _edited = true;
-                _wholeValue!.Text = text;
+                _wholeValue!.Text = InLines(text);
             },
         };
         Node.Add(new Node("Value", NextLine(88)) { _valueInputField });
-        _wholeValue = new Label(Look.Least) { Align = Align.Left, Vertical = 0, MaxLines = 5, Markup = false };
-        Node.Add(new Node("WholeValue", NextLine(160)) { _wholeValue });
+        _wholeValue = new Label(Look.Least) { Align = Align.Left, Vertical = 0, Markup = false };
+        Node.Add(new Node("WholeValue", NextLine(200))
+        {
+            new ScrollArea(new Node("Text", Rect.Top(0)) { _wholeValue, new SizeToContent { Width = false } }),
+        });
         AddControls(MakeButton("Fetch", Fetch), MakeButton("Use defaults", SetDefaults), MakeButton("Reset all", ResetAll));
         AddHeading("Overrides");
         _modifiedValuesContainer = new Node("Rows", Rect.Top(0));
@@ -79,8 +82,13 @@ public sealed partial class RemoteConfigPanel : AdminPage
     private void ShowValue()
     {
         _edited = false;
-        _valueInputField.Text = _wholeValue.Text = RemoteConfigManager.GetStringValue(_parametersDropdown.Selected, "");
+        _valueInputField.Text = RemoteConfigManager.GetStringValue(_parametersDropdown.Selected, "");
+        _wholeValue.Text = InLines(_valueInputField.Text);
     }
+
+    /// <summary>JSON has no blanks at which a label could break its lines.</summary>
+    private static string InLines(string value) =>
+        string.Join('\n', value.EnumerateRunes().Chunk(48).Select(static line => string.Concat(line)));
 
     private void ShowOverrides()
     {

@@ -33,6 +33,7 @@ public static class AdViews
     public static void AdRoomWhileLeaving()
     {
         StartLevel();
+        LevelRun.Run(3);
         ShellRun.Back();
         LevelRun.Run(1.2f);
     }

@@ -151,6 +151,8 @@ public class AdminTests : SdkTest
         AdminRun.Choose("Key", "hint_price");
         AdminRun.Type("7");
         Assert.Equal(7, RC.hint_price.GetIntValue());
+        AdminRun.Type(new string('W', 300));
+        Assert.Contains(Enumerable.Range(80, 40), static x => Stage.ColourAt(x, (int)Player.Middle(AdminRun.Find("Value")!).Y).Red < 128);
         AdminRun.Type(price);
         Assert.Empty(overrides);
         RemoteConfigPanel.AddUpdatedParameter("QEL_banner_timer", "5");

@@ -14,7 +14,7 @@ public static class AdminViews
         Open("Remote");
         RemoteConfigPanel.AddUpdatedParameter("hint_price", "10");
         RemoteConfigPanel.AddUpdatedParameter("QEL_penalty", """{"session_limit":1,"minimum_progress":0,"thresholds":[80,60,40,20]}""");
-        AdminRun.Choose("Key", "rewarded_hint");
+        AdminRun.Choose("Key", "new_fortunewheel_parameters");
     }
 
     [View]
