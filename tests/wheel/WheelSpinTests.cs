@@ -69,6 +69,27 @@ public class WheelSpinTests : SdkTest
     }
 
     [Fact]
+    public void An_open_wheel_that_nobody_touches_stops_drawing() => FreshRun.Of(Rest, Folder);
+
+    private static void Rest(string folder)
+    {
+        ShellRun.StartAtMenu(folder, PlayerLevel);
+        NextDay();
+        Assert.True(LevelRun.Until(static () => Pointer.Rests, 120));
+        Picture.FinishLoading();
+        Finger.Wait(4);
+        var drawn = 0;
+        for (var frame = 0; frame < 120; frame++)
+        {
+            Stage.Frame(LevelRun.Step);
+            if (Stage.NeedsDrawing) drawn++;
+            Finger.Wait(0);
+        }
+        // The countdown on the menu's button changes once a second.
+        Assert.InRange(drawn, 0, 2);
+    }
+
+    [Fact]
     public void Waiting_for_an_ad_ends_when_a_spin_needs_none() => FreshRun.Of(Loading, Folder);
 
     private static void Loading(string folder)

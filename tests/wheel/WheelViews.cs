@@ -24,8 +24,11 @@ public static class WheelViews
         LevelRun.Run(1);
     }
 
-    [View]
+    [View(Clips = ["spin_morf_reverse", "spin_morf"])]
     public static void PrizeWheelGoldenOwned() => Open(static () => WheelSave.GoldenSpins = 1);
+
+    [View(Clips = ["spin_closing", "spin_opening"])]
+    public static void PrizeWheelEntrance() => Open();
 
     [View]
     public static void PrizeWheelAd() => Reopen(today: 2, stored: 0);
