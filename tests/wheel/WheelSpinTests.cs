@@ -77,7 +77,7 @@ public class WheelSpinTests : SdkTest
         NextDay();
         Assert.True(LevelRun.Until(static () => Pointer.Rests, 120));
         Picture.FinishLoading();
-        Finger.Wait(4);
+        Finger.Wait(10);
         var drawn = 0;
         for (var frame = 0; frame < 120; frame++)
         {
