@@ -153,6 +153,41 @@ public class MarketTests : SdkTest
     }
 
     [Fact]
+    public void Untouched_screens_stop_drawing_and_Escape_closes_the_top_one() => FreshRun.Of(Stacked, Folder);
+
+    private static void Stacked(string folder)
+    {
+        ShellRun.StartAtMenu(folder, 40);
+        var hub = PopupManager.instance;
+        OpenShop();
+        Press(Shop.rows.proItem.Node);
+        hub.OpenProInfoPopup();
+        foreach (var top in new[] { typeof(ProInfoPopupScript), typeof(ProPopupStandardScript), null })
+        {
+            CheckRest();
+            Assert.Equal((top, true), (hub.TopPopup?.GetType(), Shop.IsOpen));
+            ShellRun.Back();
+        }
+        ShopScript.instance!.OpenShop(ShopScript.FadeTime, logClosest: false);
+        CheckRest();
+        Press(ShopScript.instance.backButton.Node);
+        Assert.True(ShellRun.MenuReady && !ShopScript.instance.isShopPanelOpen && !MenuController.instance!.isPopupOpened);
+
+        static void CheckRest()
+        {
+            while (!Pointer.Rests) Stage.Frame(0.25f);
+            Finger.Wait(5, frame: 0.1f);
+            using var surface = SkiaSharp.SKSurface.Create(new SkiaSharp.SKImageInfo((int)Stage.Pixels.X, (int)Stage.Pixels.Y));
+            do Stage.Renew(surface.Canvas, all: true);
+            while (Picture.FinishLoading());
+            LevelRun.Run(0.2f);
+            Stage.Renew(surface.Canvas, all: true);
+            LevelRun.Run(0.5f);
+            Assert.False(Stage.Renew(surface.Canvas, all: false));
+        }
+    }
+
+    [Fact]
     public void A_malformed_pack_is_neither_shown_nor_sold() => FreshRun.Of(Malformed, Folder);
 
     private static void Malformed(string folder)

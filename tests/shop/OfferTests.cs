@@ -223,10 +223,13 @@ public class OfferTests : SdkTest
         LevelRun.Run(4);
         Assert.True(holder.menuButton.interactable);
 
+        // Out of rockets for the first time: a tutorial points at the end screen's button.
+        Preferences.SetInt("rocket_value", 0);
+        Preferences.Delete($"tutorial_{(int)MainTutorialController.Tutorials.ShopRocketTutorial}");
         LevelRun.Solve();
         var screen = EndGameDPController.instance!;
-        Assert.True(LevelRun.Until(() => screen.ButtonsShown));
-        Finger.Wait(1);
+        Assert.True(LevelRun.Until(PopupManager.instance.IsTutorialActive));
+        Finger.Wait(1.5f);
         Press(screen.rocketBrioButton.Node);
         var popup = Assert.IsType<RocketShopPopupScript>(Top);
         foreach (var (card, price, rockets) in new[] { (1, "$9.99", 260), (0, "$1.99", 40) })
@@ -242,6 +245,7 @@ public class OfferTests : SdkTest
         }
         Press(popup.Node.Find("Panel/Close")!);
         Finger.Wait(1);
+        Assert.False(PopupManager.instance.fadePanel!.Active);
 
         var noAds = screen.Node.GetInChildren<EndGameNoAdButtonScript>()!;
         foreach (var online in new[] { false, true })

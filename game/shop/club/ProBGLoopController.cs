@@ -1,6 +1,6 @@
 using Lumo;
 
-/// <summary>The evening landscape behind the club's popup: four ranges of hills that pass by, the nearer ones faster.</summary>
+/// <summary>The evening landscape behind the club's popup: four ranges of hills that pass by, the nearer ones faster, while somebody is there.</summary>
 public sealed class ProBGLoopController : Component
 {
     /// <summary>Layout units after which a range repeats itself.</summary>
@@ -12,6 +12,7 @@ public sealed class ProBGLoopController : Component
     private static readonly (float Top, float Depth, float Seconds)[] Ranges = [(226, 0.45f, 270), (262, 0.7f, 195), (310, 0.88f, 150), (372, 1, 150)];
 
     private readonly List<(Hills Hills, float Seconds)> _layers = [];
+    private float _time;
 
     /// <summary>The club's own colours.</summary>
     public static Palette Colours => Look.PaletteOf("city");
@@ -29,11 +30,11 @@ public sealed class ProBGLoopController : Component
         Node.Add(new Node("Ground", Rect.Between(0, 0, 1, 0.5f)) { new Shape(Colours.Bottom) }.With(static node => node.OffsetMax = new(0, 100)));
     }
 
-    protected override void OnStart() => Open();
-
-    public void Open()
+    protected override void OnUpdate()
     {
-        foreach (var (hills, seconds) in _layers) Tweens.Number(Node, 0, Period, seconds, shift => hills.Shift = shift).Ease(Ease.Linear).LoopForEyes();
+        if (Pointer.Rests) return;
+        _time += Clock.Delta;
+        foreach (var (hills, seconds) in _layers) hills.Shift = _time / seconds % 1 * Period;
     }
 
     /// <summary>From side to side, at a height of the design.</summary>
