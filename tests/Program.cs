@@ -43,6 +43,8 @@ internal static class Program
                 return SoakTests.Play(language, int.Parse(levels));
             case ["season", var seed]:
                 return Season.Play(int.Parse(seed));
+            case ["calendar"]:
+                return CalendarSoakTests.RunLong();
             case ["coins"]:
                 return Economy.Print();
             case ["write-preferences", var folder]:
@@ -56,6 +58,7 @@ internal static class Program
                     taps 1 100         presses everything at random with these seeds, and tells which ones find a fault
                     kill 100           kills so many players at all kinds of moments, and checks what the next start gives back
                     season 1           plays twelve weeks of quests and weekends with this seed, and tells how many levels they take
+                    calendar           plays the daily games of 101 days, with kills, and checks stars, coins and prizes
                     coins              what a player wins in 300 levels, and what hints cost
                     play COUNT [--from LEVEL] [options of the game]
                                        plays levels in the real window with the real mouse (xdotool); pictures in artifacts/play

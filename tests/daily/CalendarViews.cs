@@ -11,7 +11,7 @@ public static class CalendarViews
         Played(3, 2026, march);
     }
 
-    [View]
+    [View(AllSizes = true)]
     public static void CalendarOfSixRows()
     {
         Start();
@@ -19,7 +19,7 @@ public static class CalendarViews
         Open();
     }
 
-    [View]
+    [View(AllSizes = true)]
     public static void CalendarMissedDay()
     {
         Start(level: 30);
@@ -28,7 +28,7 @@ public static class CalendarViews
         LevelRun.Run(1);
     }
 
-    [View]
+    [View(AllSizes = true)]
     public static void CalendarSolvedDay()
     {
         Start("22222222222222", level: 100);
@@ -37,7 +37,7 @@ public static class CalendarViews
         LevelRun.Run(1);
     }
 
-    [View]
+    [View(AllSizes = true)]
     public static void CalendarFlyingStars()
     {
         Start("");
@@ -46,7 +46,7 @@ public static class CalendarViews
         LevelRun.Run(1.5f);
     }
 
-    [View]
+    [View(AllSizes = true)]
     public static void CalendarLastBox()
     {
         Start();
@@ -57,7 +57,7 @@ public static class CalendarViews
         LevelRun.Run(1);
     }
 
-    [View]
+    [View(AllSizes = true)]
     public static void CalendarFirstBox()
     {
         Start();
@@ -66,13 +66,13 @@ public static class CalendarViews
         LevelRun.Run(1);
     }
 
-    [View]
+    [View(AllSizes = true)]
     public static void CalendarCollection() => OpenCollection(3, 9, 14, 1, 6);
 
-    [View]
+    [View(AllSizes = true)]
     public static void CalendarEmptyCollection() => OpenCollection();
 
-    [View]
+    [View(AllSizes = true)]
     public static void CalendarPicture()
     {
         OpenCollection(9);
@@ -88,7 +88,7 @@ public static class CalendarViews
         LevelRun.Run(1);
     }
 
-    [View]
+    [View(AllSizes = true)]
     public static void CalendarMenuTutorial()
     {
         Start(level: 30);
@@ -96,7 +96,7 @@ public static class CalendarViews
         LevelRun.Run(2);
     }
 
-    [View]
+    [View(AllSizes = true)]
     public static void CalendarTutorial()
     {
         Start();
@@ -105,7 +105,7 @@ public static class CalendarViews
         LevelRun.Run(1);
     }
 
-    [View]
+    [View(AllSizes = true)]
     public static void CalendarDebugPanel()
     {
         Start();
@@ -113,7 +113,7 @@ public static class CalendarViews
         LevelRun.Run(1);
     }
 
-    [View]
+    [View(AllSizes = true)]
     public static void DailyCategories()
     {
         Start("22122022022121");
@@ -123,7 +123,7 @@ public static class CalendarViews
         LevelRun.Run(1);
     }
 
-    [View]
+    [View(AllSizes = true)]
     public static void DailyGame()
     {
         DailyCategories();
@@ -137,7 +137,7 @@ public static class CalendarViews
         LevelRun.Run(1);
     }
 
-    [View]
+    [View(AllSizes = true)]
     public static void DailyGameFrozen()
     {
         DailyGame();
@@ -145,7 +145,7 @@ public static class CalendarViews
         LevelRun.Run(2);
     }
 
-    [View]
+    [View(AllSizes = true)]
     public static void DailyTimeIsUp()
     {
         DailyGame();
@@ -153,10 +153,10 @@ public static class CalendarViews
         LevelRun.Run(1);
     }
 
-    [View]
+    [View(AllSizes = true)]
     public static void DailyOneStar() => Congratulate(day: 13, "2212202202211");
 
-    [View]
+    [View(AllSizes = true)]
     public static void DailyTwoStars() => Congratulate(day: 13, "2212202202212");
 
     private static void Congratulate(int day, string march)

@@ -67,6 +67,42 @@ public class RandomTapTests : SdkTest
         Assert.Superset(new HashSet<Type> { typeof(DailyQuestPopupScript), typeof(WeeklyEventProgressPopup), typeof(WeeklyEventIntroductionPopupScript) }, seen);
     }
 
+    [Theory]
+    [InlineData(5, "English")]
+    [InlineData(6, "Arabic")]
+    public void Nor_in_the_calendar_and_its_games(int seed, string language) => FreshRun.Of(PressInCalendar, Folder, seed, language);
+
+    /// <summary>The rounds begin in turn in the calendar, at the categories and in a game whose time is about to end.</summary>
+    private static void PressInCalendar(string folder, int seed, string language)
+    {
+        var chance = new Random(seed);
+        Dice.Repeat(seed);
+        ShellRun.StartAtMenu(folder, 40, language, CalendarRun.March14);
+        for (var month = 1; month <= 3; month++) CalendarRun.Played(month, 2026, new('2', month < 3 ? 31 : 10), seen: false);
+        for (var round = 0; round < 12; round++)
+        {
+            Clock.Set(CalendarRun.March14);
+            LevelRun.KnowEverything();
+            MenuController.fromDailyMeta = true;
+            Scenes.Load(MenuScene.Name);
+            Finger.Wait(1);
+            CalendarRun.SetCoins(500);
+            if (round % 3 > 0)
+            {
+                CalendarRun.Await(static () => CalendarRun.AtRest, "the calendar");
+                CalendarRun.Select(new(round, 12, 2025));
+                CalendarRun.TapPlay();
+            }
+            if (round % 3 == 2)
+            {
+                CalendarRun.Pick();
+                Finger.Wait(2.5f);
+                DailyQuestionTimer.instance!.currentLeftTime = round;
+            }
+            PressRound(chance);
+        }
+    }
+
     /// <summary>Presses on with other seeds until something fails.</summary>
     internal static void Search(int first, int last)
     {
@@ -177,7 +213,9 @@ public class RandomTapTests : SdkTest
         Finger.Wait(1);
         for (var i = 0; i < 30 && !AtHome(); i++)
         {
-            ShellRun.Back();
+            // A month's prize box has only one way out.
+            if (PopupManager.instance.TopPopup is GiftPop gift) Finger.Tap(gift.collectButton.Node);
+            else ShellRun.Back();
             Finger.Wait(1.2f);
         }
         if (!AtHome()) return false;
