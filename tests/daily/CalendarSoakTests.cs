@@ -148,12 +148,13 @@ public class CalendarSoakTests : SdkTest
         {
             var name = $"{month.year} {month.month} {box}";
             if (_diary.Boxes.Contains(name)) continue;
+            var coins = GemSegmentationController.GetRichMoreRewardIntValue(Prizes[box][0]);
             OpenBox(box);
             MayBeKilled("with a box open", oneIn: 4);
             var rockets = GetRocketValue();
             Finger.Tap(Top<GiftPop>()!.collectButton.Node);
             _diary.Boxes.Add(name);
-            (_diary.Coins, _diary.Hints, _diary.Hammers) = (_diary.Coins + Prizes[box][0], _diary.Hints + Prizes[box][1], _diary.Hammers + Prizes[box][2]);
+            (_diary.Coins, _diary.Hints, _diary.Hammers) = (_diary.Coins + coins, _diary.Hints + Prizes[box][1], _diary.Hammers + Prizes[box][2]);
             // Rockets fire by themselves in the next game.
             Assert.Equal(rockets + Prizes[box][3], GetRocketValue());
             MayBeKilled("after collecting", oneIn: 4);

@@ -29,6 +29,7 @@ public class CalendarTests : SdkTest
         SetDailyMetaMenuTutorial(0);
         MenuController.instance!.MenuPopupControl();
         Await(static () => Top<DailyMetaTutorialPopupScript>() is not null, "the tutorial");
+        var events = AnalyticsFake.Start();
         Open();
         Assert.Equal((Today, false, false), (Month.SelectedDay, Month.rightButton.Active, PopupManager.instance.fadePanel!.Active));
         TapPlay();
@@ -45,10 +46,10 @@ public class CalendarTests : SdkTest
         popup = Win();
         Assert.Equal((2, false), (popup.starTier, popup.continueButton.Live));
         Tap(() => popup.okButton.Node, "OK");
-        AdRun.Watch();
 
         // While the stars fly, the month stays.
         Await(static () => Calendar.IsUncovered, "the calendar");
+        Assert.Contains("daily", Assert.Single(events.Take(), static line => line.StartsWith("Inter_Attempt")));
         ShellRun.Back();
         Finger.Tap(Month.leftButton);
         Assert.Equal((true, (3, 2026)), (Calendar.isOpened, Shown));
@@ -116,7 +117,11 @@ public class CalendarTests : SdkTest
         Select(new(10, 3, 2026));
         Tap(static () => PlayButton, "Play");
         LevelRun.Run(2);
-        Assert.Equal((49, null, false), (GetCoin(), Choice, Month.SelectedDay.Purchased));
+        Assert.Equal((49, null, false, true), (GetCoin(), Choice, Month.SelectedDay.Purchased, ShopRun.Shop.IsOpen));
+        Drag(new(375, 700), 200, 6);
+        ShellRun.Back();
+        Await(static () => AtRest, "the calendar");
+        Assert.Equal((3, 2026), Shown);
     }
 
     [Theory]

@@ -4,7 +4,7 @@ using Lumo;
 using static CalendarRun;
 
 /// <summary>From the tutorial through the calendar to a star, which reaches the month's first box.</summary>
-internal class CalendarVisit : Visit
+internal sealed class CalendarVisit : Visit
 {
     protected override DateTime Time => March14;
 
@@ -29,7 +29,7 @@ internal class CalendarVisit : Visit
         DragToMonthBefore();
     }
 
-    protected void OpenByTutorial()
+    private void OpenByTutorial()
     {
         Until(static () => Top<DailyMetaTutorialPopupScript>() is { animator.Playing: false }, "the tutorial");
         Photograph("tutorial");
@@ -38,7 +38,7 @@ internal class CalendarVisit : Visit
         Tap(static () => PlayButton, "Play");
     }
 
-    protected void WinStar()
+    private void WinStar()
     {
         Tap(static () => Choice?.button1.Node, "a category");
         SwipeAnswer();

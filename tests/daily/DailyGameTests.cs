@@ -121,6 +121,13 @@ public class DailyGameTests : SdkTest
     {
         StartGame(folder, AdRun.Failing);
         var events = AnalyticsFake.Start();
+        // Too few coins for a freeze lead to the shop, and the end of the time waits for it.
+        SetCoins(99);
+        Finger.Tap(ObjectHolder.instance!.freezeButton!);
+        Timer.currentLeftTime = 0.5f;
+        LevelRun.Run(3);
+        Assert.Equal((true, false, false, 99), (ShopRun.Shop.IsOpen, Timer.freezeTime, Timer.failed, GetCoin()));
+        ShellRun.Back();
         var panel = RunOut();
         LevelRun.Run(3);
         Assert.False(panel.continueButton.Usable);
