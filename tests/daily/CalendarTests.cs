@@ -183,6 +183,12 @@ public class CalendarTests : SdkTest
         var (hints, hammers, rockets) = (GetHintValue(), GetHammerValue(), GetRocketValue());
         Open();
         Assert.Equal([true, false, false, false], Month.calendarGroup.progGifts.Select(static box => box.Ready));
+        // Even a shaking box lets an unused screen rest.
+        Finger.Wait(20, frame: 0.1f);
+        Picture.FinishLoading();
+        Finger.Wait(1);
+        LevelRun.Run(2);
+        Assert.False(Stage.NeedsDrawing);
         OpenBox(0);
         var gift = Top<GiftPop>()!;
         ShellRun.Back();

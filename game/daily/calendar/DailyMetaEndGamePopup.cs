@@ -71,6 +71,8 @@ public sealed class DailyMetaEndGamePopup : Popup
     private Sequence Exit(bool showsAd) => new Sequence(Node).At(0, Entrance.Close(_panel, _dim)).At(ExitTime, () =>
     {
         AnimationEnd();
+        // A clip also reaches its end when the scene does.
+        if (!Live) return;
         if (showsAd) ShowInterstitial();
         ShowCalendarTutorial();
     });
@@ -99,9 +101,5 @@ public sealed class DailyMetaEndGamePopup : Popup
 
     public void ShowInterstitial() => Ads.Interstitial.Show("daily", forceShow: true);
 
-    public void ShowCalendarTutorial()
-    {
-        // A clip also reaches its end when the scene does.
-        if (Live) PopupManager.instance.OpenCalendarTutorialIfDue();
-    }
+    public void ShowCalendarTutorial() => PopupManager.instance.OpenCalendarTutorialIfDue();
 }

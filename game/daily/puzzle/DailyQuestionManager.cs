@@ -69,9 +69,7 @@ public sealed class DailyQuestionManager : BaseQuestionManager
 
     private void AskTopCard(bool afterFind)
     {
-        var card = questionCards[^1];
-        currentShownQuestion = card.questionData;
-        card.ShowBigQuestionCells();
+        currentShownQuestion = questionCards[^1].questionData;
         GetSelectedWord().Select(firstWord: false, afterFind);
         InputModuleInitializer.activeModule!.ChangeContent(GetSelectedWord());
     }
@@ -99,7 +97,6 @@ public sealed class DailyQuestionManager : BaseQuestionManager
         var target = questionCards.Find(card => card.questionData == data)!;
         Reorder([.. questionCards.Where(card => card != target), target]);
         currentShownQuestion = data;
-        target.ShowBigQuestionCells();
     }
 
     private void Reorder(List<QuestionCard> cards)
@@ -116,6 +113,7 @@ public sealed class DailyQuestionManager : BaseQuestionManager
             card.Node.SetAsLastSibling();
             card.JumpTo(questionCards.Count - 1 - i);
         }
+        GetCurrentQuestionCardObject()?.ShowBigQuestionCells();
     }
 
     // ---- what others ask ---------------------------------------------------------------------------------------

@@ -33,7 +33,8 @@ public sealed class RibbonSet : Component
     {
         Node.Active = true;
         _ribbon.Face = color;
-        _ribbon.Label.Colour = Look.Set.Selected;
+        // The calendar's games have one dark colour in every landscape.
+        _ribbon.Label.Colour = v2Gameplay.GameController.dailyMeta ? Look.White : Look.Set.Selected;
         _ribbon.Text = text;
         StandardArabicController.MakeArabicNormalText(_ribbon.Label.Node);
         _animator.SetTrigger("open");
