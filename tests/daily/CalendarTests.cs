@@ -176,7 +176,9 @@ public class CalendarTests : SdkTest
 
     private static void Boxes(string folder)
     {
-        Start(folder);
+        // On a Monday no countdown of the weekend runs.
+        ShellRun.StartAtMenu(folder, 30, utc: March14.AddDays(2));
+        SetCoins(120);
         Played(3, 2026, "2222");
         Played(2, 2026, new('2', 28));
         var events = AnalyticsFake.Start();
