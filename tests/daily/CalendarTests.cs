@@ -176,9 +176,7 @@ public class CalendarTests : SdkTest
 
     private static void Boxes(string folder)
     {
-        // On a Monday no countdown of the weekend runs.
-        ShellRun.StartAtMenu(folder, 30, utc: March14.AddDays(2));
-        SetCoins(120);
+        Start(folder);
         Played(3, 2026, "2222");
         Played(2, 2026, new('2', 28));
         var events = AnalyticsFake.Start();
@@ -186,11 +184,9 @@ public class CalendarTests : SdkTest
         Open();
         Assert.Equal([true, false, false, false], Month.calendarGroup.progGifts.Select(static box => box.Ready));
         // Even a shaking box lets an unused screen rest.
+        Assert.InRange(FramesDrawn(), 10, 60);
         Finger.Wait(20, frame: 0.1f);
-        Picture.FinishLoading();
-        Finger.Wait(1);
-        LevelRun.Run(2);
-        Assert.False(Stage.NeedsDrawing);
+        Assert.Equal(0, FramesDrawn());
         OpenBox(0);
         var gift = Top<GiftPop>()!;
         ShellRun.Back();
@@ -222,6 +218,19 @@ public class CalendarTests : SdkTest
         Assert.Equal((false, collection), (collection.imagePanel.Active, Top<DailyMetaCollectionPopup>()));
         ShellRun.Back();
         Await(static () => AtRest, "the calendar");
+    }
+
+    /// <summary>How many frames of the next two seconds change the picture, of 60.</summary>
+    private static int FramesDrawn()
+    {
+        using var surface = SkiaSharp.SKSurface.Create(new SkiaSharp.SKImageInfo(8, 8));
+        do Stage.Renew(surface.Canvas, all: true);
+        while (Picture.FinishLoading());
+        return Enumerable.Range(0, 60).Count(_ =>
+        {
+            Stage.Frame(1 / 30f);
+            return Stage.Renew(surface.Canvas, all: false);
+        });
     }
 
     [Theory]
