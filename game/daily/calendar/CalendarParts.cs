@@ -15,7 +15,7 @@ public static class CalendarParts
     {
         new Shape(new Fill(Look.Set.Top, Look.Set.Bottom)),
         new Backdrop(14, MenuScene.CurrentLandscape ?? ""),
-        new Node("Tint", Rect.Top(520)) { new Shape(new Fill(Look.Set.Header.Faded(0.92f), Look.Set.Header.Faded(0))) },
+        new Node("Tint", Rect.Between(0, 0.45f, 1, 1)) { new Shape(new Fill(Look.Set.Header.Faded(0.92f), Look.Set.Header.Faded(0))) },
         new Node("Ground", Rect.Bottom(520)) { new Shape(new Fill(Look.Set.Bottom.Faded(0), Look.Set.Bottom.Faded(0.8f))) },
     };
 
