@@ -40,6 +40,13 @@ public class AdminTests : SdkTest
     }
 
     [Fact]
+    public void A_device_that_is_no_admin_any_more_starts_without_overrides()
+    {
+        FreshRun.Of(ForceAdsInDevelopmentBuild, Folder);
+        FreshRun.Of(HasNoOverrides, Folder);
+    }
+
+    [Fact]
     public void The_default_code_as_key_lets_everybody_in()
     {
         FreshRun.Of(Enter, Folder, "gelmiq", "", false);
@@ -113,6 +120,13 @@ public class AdminTests : SdkTest
         AdminRun.Open();
         AdminRun.Tap("Free coins");
         Assert.False(SuperUser.IsActive() || UIElements.AdminPanel.Active || UIElements.AdminPanelButton.Active || UserData.HasNoAds());
+        SdkRun.End();
+    }
+
+    private static void ForceAdsInDevelopmentBuild(string folder)
+    {
+        SdkRun.Begin(folder, FreshRun.Monday, AdminRun.DevelopmentBuild);
+        SuperUser.ForceAds(force: true);
         SdkRun.End();
     }
 

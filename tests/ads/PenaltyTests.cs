@@ -1,6 +1,5 @@
 using Brio.Tavik.Core;
 using Brio.Tavik.Core.Internal;
-using Brio.Tavik.GameData;
 using Brio.Tavik.Monetization;
 using Brio.Tavik.Tools;
 using Brio.Tavik.Tools.Internal;
@@ -76,8 +75,10 @@ public class PenaltyTests : SdkTest
         Ads.Banner.Hide();
         Assert.Equal("", Skin());
 
-        RevenueTracker.AddIAPRevenue(2);
-        PenaltyManager.RegisterInAppPurchase();
+        AdRun.SetOnline(true);
+        ShopRun.Buy(Products.GoldenSpin);
+        LevelRun.Run(2);
+        AdRun.SetOnline(false);
         Ads.Interstitial.Show("test", forceShow: true);
         Assert.Equal(Penalty.None, PenaltyManager.Status);
         ShellRun.End();
