@@ -228,5 +228,5 @@ public class RandomTapTests : SdkTest
 
     private static bool AtHome() => ShellRun.MenuReady && !PopupManager.instance.LoadingPanelActive() && MenuController.instance is { isPopupOpened: false, isWheelOpened: false, newSectionPanel.Node.Active: false, newLanguagePanel.Node.Active: false }
         && !WheelRun.Wheel.Live && !LumoMainMenuComponentHolder.instance!.settings.Node.Active && !PopupManager.instance.fadePanel!.Active
-        && PopupManager.instance.TopPopup is null && ShopRun.Sheet is null;
+        && PopupManager.instance.TopPopup is null && ShopRun.Sheet is null && !ShopScript.instance!.isShopPanelOpen;
 }

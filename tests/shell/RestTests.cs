@@ -55,6 +55,8 @@ public class RestTests : SdkTest
                 ShellRun.Back();
                 Finger.Wait(2);
             }
+            // A menu that has come anew shows the club's name for a while.
+            LevelRun.Until(static () => LumoMainMenuComponentHolder.instance?.joinButton.text.Live != true);
             var after = State();
             // A hint that draws the eye is back in its place by then.
             Finger.Wait(1);

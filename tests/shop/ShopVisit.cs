@@ -34,7 +34,7 @@ internal sealed class ShopVisit : Visit
         for (var turns = 0; turns < 20 && !Ask(() => Player.OnTop(club)); turns++)
         {
             var size = Ask(static () => Stage.Pixels);
-            Mouse.Drag([size * new System.Numerics.Vector2(0.5f, 0.9f), size * 0.5f, size * new System.Numerics.Vector2(0.5f, 0.25f)], step: 0.1f);
+            Mouse.Drag([size * new System.Numerics.Vector2(0.5f, 0.8f), size * 0.5f, size * new System.Numerics.Vector2(0.5f, 0.25f)], step: 0.1f);
             Until(() => !club.GetInParents<ScrollArea>()!.Moving, "the list to rest");
         }
         Tap(() => club, "the club's row");
