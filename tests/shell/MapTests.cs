@@ -18,6 +18,7 @@ public class MapTests
         PlayerPrefsManager.SetLang("English");
         PlayerPrefsManager.SetLevel(level, level - 1);
         PlayerPrefsManager.SetFirstRun();
+        LevelRun.KnowEverything();
         Scenes.Add("Menu", MenuScene.Build);
         Scenes.Add(GameScene.Name, static _ => { });
         Stage.Start("Menu", RemoteConfigManager.EarlyInit);
