@@ -66,8 +66,11 @@ public class DailyQuestTests : SdkTest
 
     private static void FirstQuest(string folder)
     {
-        ShellRun.StartAtMenu(folder, level: 14);
+        ShellRun.StartAtMenu(folder, level: 15);
         SetDailyQuestPopupOpen(0);
+        // Play is quicker than the menu's greeting: the quest then comes after the level.
+        MenuController.instance!.MenuPopupControl();
+        PlayerPrefsManager.SetLevel(14, 13);
         SetDailyQuestTutorial(0);
         ShellRun.PlayLevel();
         LevelRun.Solve();

@@ -39,7 +39,7 @@ public class Season : SdkTest
         {
             if ((day - SkippedFriday).Days is >= 0 and < 3 || chance.Next(8) == 0) continue;
             var incident = (Incident)chance.Next(Enum.GetValues<Incident>().Length);
-            var levels = day.DayOfWeek is DayOfWeek.Saturday or DayOfWeek.Sunday ? chance.Next(14, 28) : chance.Next(7, 13);
+            var levels = day.DayOfWeek is DayOfWeek.Saturday or DayOfWeek.Sunday ? chance.Next(14, 34) : chance.Next(6, 10);
             var hour = day.DayOfWeek == DayOfWeek.Friday && incident is < Incident.MenuOpen ? 17 : 14;
             Console.WriteLine($"{day:ddd yyyy-MM-dd}: {levels} levels, {incident}");
             FreshRun.Of(Start, folder, day.AddHours(hour), zone, levels, incident);
@@ -96,8 +96,8 @@ public class Season : SdkTest
 
         void PlayLevels(int count)
         {
-            var goal = PlayerPrefsManager.GetTotalPlayedLevelCount() + count;
-            PlayUntil(() => PlayerPrefsManager.GetTotalPlayedLevelCount() >= goal && Scenes.Active == GameScene.Name && LevelRun.MaySwipe, count);
+            var goal = ledger.Levels + count;
+            PlayUntil(() => ledger.Levels >= goal && Scenes.Active == GameScene.Name && LevelRun.MaySwipe, count);
         }
 
         void PlayUntil(Func<bool> done, int mostLevels)

@@ -21,6 +21,9 @@ internal sealed class SeasonLedger(string folder)
     /// <summary>Rewards taken in this start.</summary>
     public int Claims { get; private set; }
 
+    /// <summary>Levels finished in this start.</summary>
+    public int Levels { get; private set; }
+
     private string LedgerFile => Path.Combine(folder, "ledger");
 
     private string StateFile => Path.Combine(folder, "state");
@@ -47,7 +50,7 @@ internal sealed class SeasonLedger(string folder)
     public void Watch(AnalyticsFake analytics)
     {
         if (File.Exists(StateFile)) Assert.Equal(System.IO.File.ReadAllText(StateFile), State);
-        var (goods, levels, repeats, taken, reward) = (Owned, PlayerPrefsManager.GetTotalPlayedLevelCount(), GetDailyQuestRepeatCount(), Taken(), 0);
+        var (goods, level, repeats, taken, reward) = (Owned, PlayerPrefsManager.GetLevel(), GetDailyQuestRepeatCount(), Taken(), 0);
         Popup? top = null;
         Stage.FrameEnded += () =>
         {
@@ -66,12 +69,12 @@ internal sealed class SeasonLedger(string folder)
             int[] paid = [.. analytics.Take().Where(static one => one.Contains("reason=DailyQuest") || one.Contains("reason=WeeklyEvent")).Select(Amount)];
             if (!paid.SequenceEqual(due) || due.Count > 0 && Since(goods).Sum() != due.Sum())
                 _faults.Add($"{Clock.Now}: due {string.Join('+', due)}, paid {string.Join('+', paid)}, gained {Since(goods).Sum()}");
-            if (PlayerPrefsManager.GetTotalPlayedLevelCount() > levels) WriteLevel();
+            if (PlayerPrefsManager.GetLevel() > level) WriteLevel();
             if (PopupManager.instance.TopPopup != top) WritePopup(top = PopupManager.instance.TopPopup);
             if (top is WeeklyEventProgressPopup { bubble.Prize: not null } popup)
                 _box = [.. popup.bubble.Node.All<Label>().Where(static label => label.Live).Select(Shown)];
             if (top is DailyQuestPopupScript quest) reward = Shown(quest.rewardText);
-            (goods, levels, repeats, taken) = (Owned, PlayerPrefsManager.GetTotalPlayedLevelCount(), GetDailyQuestRepeatCount(), Taken());
+            (goods, level, repeats, taken) = (Owned, PlayerPrefsManager.GetLevel(), GetDailyQuestRepeatCount(), Taken());
         };
 
         static int Amount(string change) => int.Parse(change.Split(' ').First(static part => part.StartsWith("value="))["value=".Length..]);
@@ -81,6 +84,7 @@ internal sealed class SeasonLedger(string folder)
 
     private void WriteLevel()
     {
+        Levels++;
         Write("level");
         if (GetDailyQuestPopupOpen() == 1 && GetDailyQuestRepeatCount() == 0) Write("questing", DailyQuestUtils.IsRewardWaiting ? 1 : 0);
         if (Event.State == WeeklyEventStates.ACTIVE) Write("hunting", Event.EventId, Clovers());
@@ -88,7 +92,7 @@ internal sealed class SeasonLedger(string folder)
 
     private void WritePopup(Popup? popup)
     {
-        if (popup is DailyQuestPopupScript) Write("quest");
+        if (popup is DailyQuestPopupScript && GetDailyQuestRepeatCount() + DailyQuestUtils.GetCurrentCountNumber() == 0) Write("quest");
         if (popup is WeeklyEventIntroductionPopupScript && Event.IsRunning && _introduced != popup) Write("introduction", Event.EventId);
         if (popup is WeeklyEventIntroductionPopupScript) _introduced = popup;
     }

@@ -4,6 +4,14 @@ public sealed partial class PopupManager
     private DailyQuestPopupScript? dailyQuestPopup;
     private DailyQuestCheatController? dailyQuestPanel;
 
+    /// <summary>Today's quest opens by itself, and counts from now on.</summary>
+    public void IntroduceDailyQuest()
+    {
+        DailyQuestUtils.ResetDailyQuest();
+        OpenDailyQuestPopup();
+        StandardPlayerPrefsManager.SetDailyQuestPopupOpen(1);
+    }
+
     public void OpenDailyQuestPopup()
     {
         if (dailyQuestPopup is { Live: true, Closing: false }) return;

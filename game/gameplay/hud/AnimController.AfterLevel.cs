@@ -55,12 +55,7 @@ public sealed partial class AnimController
         if (hasQuest && DailyQuestUtils.IsRewardWaiting && StandardPlayerPrefsManager.GetDailyQuestTutorial() == 0)
             Invoke(() => ExplainButton(Tutorial.OpenDailyQuestTutorial), QuestTutorialDelay);
         else if (WeeklyEventData.Instance.State == WeeklyEventStates.WAIT_FOR_POPUP) Popups.OpenWeeklyEventPopup(early: false);
-        else if (hasQuest && StandardPlayerPrefsManager.GetDailyQuestPopupOpen() == 0)
-        {
-            DailyQuestUtils.ResetDailyQuest();
-            Popups.OpenDailyQuestPopup();
-            StandardPlayerPrefsManager.SetDailyQuestPopupOpen(1);
-        }
+        else if (hasQuest && StandardPlayerPrefsManager.GetDailyQuestPopupOpen() == 0) Popups.IntroduceDailyQuest();
         else if (NotificationPopupController.LevelEndNotificationPopup()) OpenSoon(Popups.OpenNotificationPopup);
         else return false;
         return true;

@@ -49,11 +49,7 @@ public sealed partial class MenuController
         if (WeeklyEventData.Instance.State == WeeklyEventStates.WAIT_FOR_POPUP && PlayerPrefsManager.GetDaily() == Clock.Now.Day)
             Popups.OpenWeeklyEventPopup(early: false);
         else if (DailyQuestUtils.DailyQuestControl(level) && StandardPlayerPrefsManager.GetDailyQuestPopupOpen() == 0)
-        {
-            DailyQuestUtils.ResetDailyQuest();
-            Movements.instance.executeWithDelay(Popups.OpenDailyQuestPopup, 0.5f);
-            StandardPlayerPrefsManager.SetDailyQuestPopupOpen(1);
-        }
+            Movements.instance.executeWithDelay(Popups.IntroduceDailyQuest, 0.5f);
         else if (level >= RC.daily_appearlevel.GetIntValue() && PlayerPrefsManager.GetDailyMetaMenuTutorial() == 0)
             Movements.instance.executeWithDelay(Popups.OpenDailyMenuTutorialPopup, 1);
         else return false;
