@@ -54,7 +54,7 @@ public class RandomTapTests : SdkTest
             Clock.Set(GoalRun.Saturday.AddDays(700 * week));
             GoalRun.Event.Init(fetch: false);
             LevelRun.KnowEverything();
-            PlayerPrefsManager.SetWeeklyEventPopupOpen(week % 3 == 2 ? 0 : 1, GoalRun.Event.EventId);
+            PlayerPrefsManager.SetWeeklyEventPopupOpen(week % 3 == 0 ? 0 : 1, GoalRun.Event.EventId);
             GoalRun.SetClovers(chance.Next(200));
             StandardPlayerPrefsManager.SetFirstDailyPopupShown(1);
             DailyQuestUtils.DailyQuestControl(PlayerPrefsManager.GetLevel());
