@@ -86,7 +86,10 @@ public static class IAPManager
         product.OnCompletedBuying.SafeInvoke();
         var (local, dollars) = product.FreeTrial ? (0, 0) : ((float)GetPrice(product.Id), product.UsdPrice);
         if (!product.FreeTrial) RevenueTracker.AddIAPRevenue(dollars);
-        Analytics.LogIAPEvent(transaction, product.Id, local, GetCurrencyCode(product.Id), dollars);
+        var currency = GetCurrencyCode(product.Id);
+        Analytics.LogIAPEvent(transaction, product.Id, local, currency, dollars);
+        Attribution.LogPurchaseEvent(transaction, product.Id, local, currency);
+        SocialNetwork.LogIAPEvent(product.Id, local, currency);
         PenaltyManager.RegisterInAppPurchase();
     }
 

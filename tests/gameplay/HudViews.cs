@@ -22,7 +22,13 @@ public static class HudViews
         var bank = (HippoExtraWordPopupScript)popup;
         string[] words = Look.RightToLeft ? ["شراع", "موج", "بحر", "رمل", "ملح"] : ["OARS", "SAILOR", "RAIL", "SOLAR", "LIAR"];
         foreach (var word in words) bank.AddWord(word, word == words[1]);
-        bank.Open(new() { coinAmount = 7, headerInfoText = LanguageScript.ExtraWordsDescription, collectText = LanguageScript.CollectText });
+        bank.Open(new()
+        {
+            coinAmount = 7,
+            headerInfoText = LanguageScript.ExtraWordsDescription,
+            watchText = LanguageScript.Get2Text,
+            collectText = LanguageScript.CollectText,
+        });
     });
 
     [View(Seconds = 2)]

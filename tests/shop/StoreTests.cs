@@ -98,6 +98,7 @@ public class StoreTests : SdkTest
         Assert.Equal($"{Wealth[0]}", GameplayComponentHolder.instance!.shopButton.text.Text);
         ShellRun.End();
         Assert.Single(SdkRun.Events(folder), static line => line.StartsWith("IAP name=lzcoinpack1 usd=1 ", StringComparison.Ordinal));
+        Assert.Single(SdkRun.Attributed(folder), static line => line.StartsWith("af_purchase ", StringComparison.Ordinal));
     }
 
     [Theory]

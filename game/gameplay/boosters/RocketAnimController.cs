@@ -79,7 +79,8 @@ public sealed class RocketAnimController(RocketColor rocketColor) : Component
 
     private void Land(Cell cell)
     {
-        Node.SetParent(cell.Node, true);
+        // Not into the cell, which may go back to its pool before the sparks are gone.
+        Node.SetParent(v2Gameplay.BoardController.instance!.cellHolder, true);
         Burst(Smoke, 18);
         Burst(Look.Gold.Top, 14);
         VibrationManager.CurrencyUseVibrate();

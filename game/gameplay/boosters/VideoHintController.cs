@@ -52,9 +52,11 @@ public sealed class VideoHintController : Component
 
     private void Watch()
     {
-        if (videoHintAvailable) Ads.RewardedVideo.Show("hint", result =>
+        // The button stays for a moment after the last word.
+        if (!videoHintAvailable || v2Gameplay.GameController.instance!.levelFinished) return;
+        Ads.RewardedVideo.Show("hint", result =>
         {
-            if (result != RewardedAttemptResult.Success || !videoHintAvailable) return;
+            if (result != RewardedAttemptResult.Success || Destroyed || !videoHintAvailable) return;
             UseRewardedHint();
             GameMenuController.instance!.GetRewardedHint();
         });

@@ -42,7 +42,18 @@ public sealed class ExtraWordController : SceneSingleton<ExtraWordController>
     private void handleNewGame(Level level)
     {
         level.foundExtras = rewardable() ? [.. SaveLoad.instance!.GetFoundExtras().Where(static word => word.Length > 0).Distinct()] : [];
+        SetThreeWordIcon();
         updateCount();
+    }
+
+    /// <summary>The sign that words of three letters don't count shows once its popup has been seen, or where there is no popup.</summary>
+    private static void SetThreeWordIcon()
+    {
+        if (Button is not { } button) return;
+        button.nothreeword.Active = ThreeWordPopupController.ThreeWordControl()
+            && (PlayerPrefsManager.GetThreeWordPopup() == 1 || !IsOn("popupEnable")) && IsOn("iconImageEnable");
+
+        static bool IsOn(string name) => RC.no_three_popup_parameters.GetJsonDictionary()?.GetValueOrDefault(name).IntValue is not (null or 0);
     }
 
     private void handleExtraFound(string word)

@@ -14,11 +14,15 @@ public sealed partial class AnimController
 
     private static PopupManager Popups => PopupManager.instance;
 
-    private static bool RocketTutorialDue => Done(Tutorials.FreeRocketTutorial) && PlayerPrefsManager.GetRocketValue() == 0 && !Done(Tutorials.ShopRocketTutorial);
+    private static bool Leaving => GameMenuController.instance!.Leaving;
+
+    private static bool RocketTutorialDue =>
+        Done(Tutorials.FreeRocketTutorial) && PlayerPrefsManager.GetRocketValue() == 0 && !Done(Tutorials.ShopRocketTutorial);
 
     public IEnumerator StandardEndGamePopups(float delay)
     {
         yield return Wait.Seconds(delay);
+        if (Leaving) yield break;
         WeeklyEventGameManager.instance?.InstantiateLevelEndIcon();
         var level = PlayerPrefsManager.GetLevel();
         var showsGift = Holder.endgame is { } screen && (level == screen.bg + 1 || level == screen.gift + 1);
@@ -71,7 +75,7 @@ public sealed partial class AnimController
         IEnumerator WhenButtonsStand()
         {
             yield return Wait.Until(static () => Holder.endgame is { ButtonsShown: true, dailyQuestButton.ShowsGain: false } && Popups.TopPopup is null);
-            open();
+            if (!Leaving) open();
         }
     }
 }

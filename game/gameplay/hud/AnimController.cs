@@ -147,9 +147,14 @@ public sealed partial class AnimController : SceneSingleton<AnimController>
         if (shop.shopAddImage is { } plus) plus.FadeTo(0, 0.25f).OnDone(() => shop.Node.Get<CoinBar>()!.ShowsPlus = false);
         InfoMessageController.instance.HideInfoPanel();
         Holder.eventInGameButton.slideAnimator!.SendBack();
-        foreach (var button in new[] { Holder.hintButton, Holder.hammerButton, Holder.rewardedButton, Holder.backButton, Holder.hippoButton, shop, Holder.menuButton })
-            button?.slideAnimator?.SendBack();
-        foreach (var near in new[] { Objects.newShuffleButton, Objects.questionViewerButton, Objects.bonusWordButton }) near?.Get<BrioBase.SlideAnimator>()?.SendBack();
+        BrioButton?[] buttons =
+        [
+            Holder.hintButton, Holder.hammerButton, Holder.rocketButton, Holder.rewardedButton, Holder.backButton, Holder.hippoButton,
+            shop, Holder.menuButton,
+        ];
+        foreach (var button in buttons) button?.slideAnimator?.SendBack();
+        foreach (var near in new[] { Objects.newShuffleButton, Objects.questionViewerButton, Objects.bonusWordButton })
+            near?.Get<BrioBase.SlideAnimator>()?.SendBack();
         Holder.levelTitle.HideLevelTitle(0.3f);
         Objects.freezeButton?.Get<BrioBase.SlideAnimator>()!.SendBack();
         Objects.dailyInGameProgressBar?.Leave();

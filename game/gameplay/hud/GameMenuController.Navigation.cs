@@ -10,8 +10,8 @@ public sealed partial class GameMenuController
 
     private float backButtonTimer;
 
-    /// <summary>The scene is on its way to the next one: another tap changes nothing.</summary>
-    private bool _leaving;
+    /// <summary>The scene is on its way to the next one: another tap changes nothing, and nothing more opens.</summary>
+    public bool Leaving { get; private set; }
 
     /// <summary>Called first when the player goes back.</summary>
     public event Action? OnBackClicked;
@@ -36,8 +36,8 @@ public sealed partial class GameMenuController
 
     public void BackToMenu()
     {
-        if (_leaving) return;
-        _leaving = true;
+        if (Leaving) return;
+        Leaving = true;
         if (GameController.game!.mode == GameMode.DAILY)
         {
             MenuController.fromDailyMeta = GameController.dailyMeta;
@@ -53,8 +53,8 @@ public sealed partial class GameMenuController
     /// <summary>From the end of a level to the menu's level map.</summary>
     public void openSections()
     {
-        if (_leaving) return;
-        _leaving = true;
+        if (Leaving) return;
+        Leaving = true;
         SoundManager.instance.Click();
         MenuController.fromGameToSections = true;
         openMenu();
@@ -67,8 +67,8 @@ public sealed partial class GameMenuController
     public bool NextLevelButtonOnClick()
     {
         if (GameController.endType is not (EndType.Set or EndType.Section)) return nextLevel();
-        if (_leaving) return false;
-        _leaving = true;
+        if (Leaving) return false;
+        Leaving = true;
         sectionAnimPanel.Init();
         return true;
     }
@@ -76,10 +76,10 @@ public sealed partial class GameMenuController
     /// <returns>False: the player stays where they are.</returns>
     public bool nextLevel()
     {
-        if (_leaving || ConnectionManager.instance.ShouldPunishUser(PunishmentType.WAIT)) return false;
+        if (Leaving || ConnectionManager.instance.ShouldPunishUser(PunishmentType.WAIT)) return false;
         SoundManager.instance.Click();
         if (RC.interstitial_place.GetStringValue() == "1") return false;
-        _leaving = true;
+        Leaving = true;
         Movements.instance.executeWithDelay(prepareNextLevel, 0.425f);
         return true;
     }

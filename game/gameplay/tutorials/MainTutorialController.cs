@@ -202,7 +202,11 @@ public sealed class MainTutorialController : SceneSingleton<MainTutorialControll
     /// <summary>A word is being spelled, or has just been found: nothing may darken that.</summary>
     private static bool Busy => Writer.instance!.letters.Count > 0 || v2Gameplay.WheelController.instance!.shuffling;
 
-    /// <summary>Opens a tutorial of the running level as soon as no popup, nor the dim of the last one, has the screen and what it explains is there.</summary>
+    /// <summary>A popup, or the dim of the last one, has the screen.</summary>
+    private static bool Covered =>
+        GameController.instance!.tutorialControl || PopupManager.instance is { TopPopup: not null } or { fadePanel.Active: true };
+
+    /// <summary>Opens a tutorial of the running level as soon as the screen is free and what it explains is there.</summary>
     /// <param name="once">The one that must not have been shown before; none: whenever it is asked for.</param>
     private void Explain(Tutorials? once, Func<bool>? ready, Action open)
     {
@@ -210,9 +214,9 @@ public sealed class MainTutorialController : SceneSingleton<MainTutorialControll
 
         IEnumerator Wait()
         {
-            var controller = GameController.instance!;
-            while (Busy || controller.tutorialControl || PopupManager.instance.fadePanel is { Active: true } || ready?.Invoke() == false) yield return null;
-            if (!controller.levelFinished && (once is not { } tutorial || !Done(tutorial))) open();
+            while (Busy || Covered || ready?.Invoke() == false) yield return null;
+            if (GameController.instance!.levelFinished || GameMenuController.instance!.Leaving) yield break;
+            if (once is not { } tutorial || !Done(tutorial)) open();
         }
     }
 
