@@ -1,7 +1,6 @@
 using Brio.Tavik.Core;
 using codesubmodule;
 using Lumo;
-using v2Gameplay;
 using Xunit;
 using static MainTutorialController;
 

@@ -31,7 +31,7 @@ public sealed partial class BoardController
         if (cell.IsCrossing() && cell.GetCrossingCell() is { } crossing) SendHint(crossing);
         if (RC.found_word_byhint.GetIntValue() == 1) CompleteByHint(word);
         SetDone(Tutorials.HintTutorial);
-        questionManager.HintUsed(true);
+        questionManager.HintUsed(track: true);
         return true;
     }
 
@@ -43,8 +43,8 @@ public sealed partial class BoardController
     {
         var price = PlayerPrefsManager.GetHintPrice();
         if (ClubHints > 0) PlayerPrefsManager.UseProHint();
-        else if (PlayerPrefsManager.GetHintValue() > 0) PlayerPrefsManager.DecreaseHint(ModeText, 1, FreeHintType.RandomHint, true);
-        else if (PlayerPrefsManager.GetCoin() >= price) PlayerPrefsManager.DecreaseCoin(ModeText, price, CoinDecreaseSource.Hint, true);
+        else if (PlayerPrefsManager.GetHintValue() > 0) PlayerPrefsManager.DecreaseHint(ModeText, 1, FreeHintType.RandomHint, requireLogging: true);
+        else if (PlayerPrefsManager.GetCoin() >= price) PlayerPrefsManager.DecreaseCoin(ModeText, price, CoinDecreaseSource.Hint, requireLogging: true);
         else return false;
         ShowPrices();
         return true;
@@ -53,7 +53,7 @@ public sealed partial class BoardController
     private static void ShowPrices()
     {
         GameMenuController.instance?.updateHintPrice();
-        GameMenuController.instance?.updateCoin(false);
+        GameMenuController.instance?.updateCoin(animating: false);
     }
 
     /// <summary>The word's first letter if it is still hidden, else any other.</summary>
@@ -79,7 +79,10 @@ public sealed partial class BoardController
 
     private IEnumerator Fly(Cell cell, Vector2 from, float time)
     {
-        var letter = new Node("HintLetter", Rect.Centre(cellSize, cellSize)) { new Label(new(cell.LetterSize, true, Look.Set.Tile), cell.letter) { Wrap = false } };
+        var letter = new Node("HintLetter", Rect.Centre(cellSize, cellSize))
+        {
+            new Label(new(cell.LetterSize, true, Look.Set.Tile), cell.letter) { Wrap = false },
+        };
         letter.Layer = DrawOrder.HintedLetter;
         cellHolder.Add(letter);
         letter.Position = from;
@@ -101,7 +104,7 @@ public sealed partial class BoardController
     {
         if (Array.Exists(word.cells, static cell => cell.isItHintable() || cell.clovered || cell.isOysterActive)) return;
         isLastCellOnWord = true;
-        WordController.instance!.checkWord(word.word, true, true);
+        WordController.instance!.checkWord(word.word, isMe: true, fromPreview: true);
     }
 
     // ---- letters that stand there from the start ---------------------------------------------------------------
@@ -117,7 +120,8 @@ public sealed partial class BoardController
     /// <summary>Letters for players who find the levels hard, as many as remote values say.</summary>
     private void GiveHints()
     {
-        if (PlayerPrefsManager.GetUserGamedataVariant() is not { Length: > 0 } variant || RC.user_segmentation.GetJsonDictionary() is not { } segmentation) return;
+        if (PlayerPrefsManager.GetUserGamedataVariant() is not { Length: > 0 } variant) return;
+        if (RC.user_segmentation.GetJsonDictionary() is not { } segmentation) return;
         if (!segmentation.TryGetValue("enabled", out var enabled) || enabled.IntValue == 0 || !segmentation.TryGetValue(variant, out var entry)) return;
         if (entry.StringValue?.Split('-') is not [_, var count, ..]) return;
         // The first clue lies on top already, though its cells light up only later.
@@ -136,8 +140,8 @@ public sealed partial class BoardController
     public void GetDailyFreezeHint()
     {
         Analytics.LogEvent("freeze_used");
-        PlayerPrefsManager.DecreaseCoin(ModeText, PlayerPrefsManager.GetFreezeHintPrice(), CoinDecreaseSource.FreezeHint, true);
-        GameMenuController.instance?.updateCoin(false);
+        PlayerPrefsManager.DecreaseCoin(ModeText, PlayerPrefsManager.GetFreezeHintPrice(), CoinDecreaseSource.FreezeHint, requireLogging: true);
+        GameMenuController.instance?.updateCoin(animating: false);
     }
 
     public void InitHintContainers() => UpdateHintContainer();

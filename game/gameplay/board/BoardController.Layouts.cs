@@ -119,7 +119,8 @@ public sealed partial class BoardController
         word.found = false;
         word.cells = new Cell[word.length];
         // The bonus of a level is paid once: not when it is solved again.
-        word.bonus = word.rawBonus && GameController.OwnProgress && PlayerPrefsManager.GetTotalPlayedLevelCount() >= PlayerPrefsManager.GetLastBonusWordLevel();
+        word.bonus = word.rawBonus && GameController.OwnProgress
+            && PlayerPrefsManager.GetTotalPlayedLevelCount() >= PlayerPrefsManager.GetLastBonusWordLevel();
     }
 
     private Cell TakeCell(Word word, int letter, int x, int y)

@@ -100,7 +100,9 @@ public sealed partial class BoardController : SceneSingleton<BoardController>
         freeRocketMode = GameController.mode == GameMode.NORMAL && RemoteClasses.instance.RemindersBringRockets
             && PlayerPrefsManager.GetFreeRocketEndTime() > Clock.Now && PlayerPrefsManager.GetFreeRocketFirstTime() == 1
             && RocketController.MayFire;
-        if (freeRocketMode) PlayerPrefsManager.IncreaseRocket("free_rocket_user_notification", RocketController.FreeRockets, CoinIncreaseSource.FreeRocket, requireLogging: true, onlyLog: false);
+        if (!freeRocketMode) return;
+        PlayerPrefsManager.IncreaseRocket(
+            "free_rocket_user_notification", RocketController.FreeRockets, CoinIncreaseSource.FreeRocket, requireLogging: true, onlyLog: false);
     }
 
     // ---- a new level -------------------------------------------------------------------------------------------

@@ -24,8 +24,12 @@ public static class CalculateLetterData
     {
         if (Resource.Text("LangFiles/arabicoffsets") is not { } json) return [];
         return TavikJson.Deserialize(json).ArrayValue.ToDictionary(static entry => entry.Text("Letter"), static entry =>
-            new LetterOffset(new(Number(entry, "CellOffsetX"), -Number(entry, "CellOffsetY")), new(Number(entry, "LetterOffsetX"), -Number(entry, "LetterOffsetY"))));
+            new LetterOffset(Offset(entry, "CellOffset"), Offset(entry, "LetterOffset")));
     }
 
-    private static float Number(JsonObject entry, string key) => float.TryParse(entry.Text(key), CultureInfo.InvariantCulture, out var number) ? number : 0;
+    /// <summary>The file's y points down.</summary>
+    private static System.Numerics.Vector2 Offset(JsonObject entry, string name) => new(Number(entry, name + "X"), -Number(entry, name + "Y"));
+
+    private static float Number(JsonObject entry, string key) =>
+        float.TryParse(entry.Text(key), CultureInfo.InvariantCulture, out var number) ? number : 0;
 }

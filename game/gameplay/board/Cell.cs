@@ -17,7 +17,7 @@ public sealed class Cell : Component, IPointerDown
     private const float SelectTime = 0.4f;
 
     /// <summary>The coin's place on the tile, as a share of its side.</summary>
-    private const float CoinSize = 0.56f;
+    private const float CoinSize = 0.56f, CoinMargin = (1 - CoinSize) / 2;
 
     internal const string CoinIcon = "icons/colour/gem-stone";
 
@@ -77,7 +77,7 @@ public sealed class Cell : Component, IPointerDown
     public Node bg { get; private set; } = null!;
 
     /// <summary>The letter is seen, in whatever look.</summary>
-    public bool TextShown => _shown;
+    internal bool TextShown => _shown;
 
     /// <summary>It is lit up as one of the current clue's.</summary>
     internal bool Lit => _selected;
@@ -94,7 +94,7 @@ public sealed class Cell : Component, IPointerDown
         bg = new Node("BG", Rect.Between(0.04f, 0.06f, 0.96f, 0.98f))
         {
             new Node("Tile", Rect.Fill) { _face },
-            new Node("Coin", new(new((1 - CoinSize) / 2), new((1 + CoinSize) / 2), new(0.5f), default, default)) { new Picture(CoinIcon) }.Hidden().Out(out _coin),
+            new Node("Coin", Rect.Between(CoinMargin, CoinMargin, 1 - CoinMargin, 1 - CoinMargin)) { new Picture(CoinIcon) }.Hidden().Out(out _coin),
         };
         // The light falls from the same side in every language.
         bg.Upright = true;
@@ -181,7 +181,7 @@ public sealed class Cell : Component, IPointerDown
         found = _placed = _shown = true;
         Dress(ColourTime);
         if (!_awaited) Swell(ColourTime);
-        spawnCoin(false);
+        spawnCoin(ignoreFindBG: false);
     }
 
     /// <summary>The letter comes flying from the preview: until it lands, the tile stays without one.</summary>
@@ -213,7 +213,10 @@ public sealed class Cell : Component, IPointerDown
         else SoundManager.instance.PlayHint(Position.X * 0.5f);
         bg.Scale = new(1.2f);
         bg.ScaleTo(1, SwellTime);
-        var light = new Particles(14) { StartColours = [Look.Gold.Top, Look.Honey.Bottom], Life = new(0.3f, 0.6f), Size = new(6, 14), Speed = new(60, 190) };
+        var light = new Particles(14)
+        {
+            StartColours = [Look.Gold.Top, Look.Honey.Bottom], Life = new(0.3f, 0.6f), Size = new(6, 14), Speed = new(60, 190),
+        };
         var burst = new Node("Light", Rect.Fill) { light };
         bg.Add(burst);
         light.Burst(14);
@@ -231,10 +234,10 @@ public sealed class Cell : Component, IPointerDown
         MegaHintController.instance?.closeLetterSelect();
         SaveLoad.instance!.AddHint(x, y, GameController.game!);
         var mode = v2Gameplay.BoardController.ModeText;
-        if (hammers > 0) PlayerPrefsManager.DecreaseHammer(mode, 1, FreeHintType.HammerHint, true);
-        else PlayerPrefsManager.DecreaseCoin(mode, price, CoinDecreaseSource.MegaHint, true);
+        if (hammers > 0) PlayerPrefsManager.DecreaseHammer(mode, 1, FreeHintType.HammerHint, requireLogging: true);
+        else PlayerPrefsManager.DecreaseCoin(mode, price, CoinDecreaseSource.MegaHint, requireLogging: true);
         GameMenuController.instance?.updateHintPrice();
-        GameMenuController.instance?.updateCoin(false);
+        GameMenuController.instance?.updateCoin(animating: false);
     }
 
     // ---- coins of the bonus word -------------------------------------------------------------------------------
@@ -326,7 +329,7 @@ public sealed class Cell : Component, IPointerDown
                 v2Gameplay.WheelController.instance!.DisableWheelInput(0.8f);
                 InputModuleInitializer.activeModule!.ChangeContent(word);
                 manager.GetQuestionCardFromBack(word.GetQuestion());
-                word.Select(false, false);
+                word.Select(firstWord: false, isComingFromFound: false);
                 Analytics.LogEvent("cell_clicked");
             }
         }

@@ -101,11 +101,11 @@ public sealed class Word
             if (!firstWord && !isComingFromFound) SoundManager.instance.PlayLettersChange();
         }
         manager.lastSelectedWord = this;
-        for (var i = 0; i < cells.Length; i++) cells[i].EnableSelectionStroke(i * StrokeStep, true);
+        for (var i = 0; i < cells.Length; i++) cells[i].EnableSelectionStroke(i * StrokeStep, isBlurOn: true);
         if (v2Gameplay.GameController.game?.mode == GameMode.NORMAL) manager.levelTracker?.ChangeCurrentWord(this);
     }
 
-    /// <summary>A cell of this word alone, for the weekend event's clover: the seed decides. None if all are crossings.</summary>
+    /// <summary>A cell of this word alone, for the weekend event's clover: the seed decides. Null if all are crossings.</summary>
     public Cell? GetAvailableCloverCell(int seed)
     {
         var free = Array.FindAll(cells, static cell => cell.intersectionCount != 2);

@@ -92,10 +92,10 @@ public sealed class RocketAnimController(RocketColor rocketColor) : Component
             {
                 if (cell.found) return;
                 cell.enableHint();
-                cell.EnableSelectionStroke(0.1f, false);
+                cell.EnableSelectionStroke(0.1f, isBlurOn: false);
             }, 0.1f);
         }
-        PlayerPrefsManager.DecreaseRocket("normal", 1, FreeHintType.RocketHint, true);
+        PlayerPrefsManager.DecreaseRocket("normal", 1, FreeHintType.RocketHint, requireLogging: true);
         if (PlayerPrefsManager.GetRocketTutorialValue() is > 0 and var left) PlayerPrefsManager.SetRocketTutorialValue(left - 1);
     }
 

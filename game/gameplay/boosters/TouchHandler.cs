@@ -1,7 +1,7 @@
 using System.Numerics;
 using Lumo;
 
-/// <summary>Lies over the whole screen while the hammer waits for its letter, and tells which cell was touched.</summary>
+/// <summary>Lies over the whole screen while the hammer waits for its letter, and reports the touched cell.</summary>
 public sealed class TouchHandler(Action<Cell> chosen) : Component, IPointerDown
 {
     /// <summary>World units from a cell's middle that count as the cell, however small it is.</summary>

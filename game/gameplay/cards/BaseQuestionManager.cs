@@ -46,7 +46,10 @@ public abstract class BaseQuestionManager : Component
         Node.Add(new Node("Tap", Rect.Fill) { new BrioButton(ClickQuestionArea) { disableEventTrigger = true, avoidMulticlickTime = 0.3f } });
         Node.Add(new Node("Cards", Rect.Fill) { TakesTouches = false }.Out(out _area));
         var face = new ButtonStyle(new Surface(Look.Set.Tile.Mix(Look.White, 0.88f)), Look.Set.Tile);
-        Node.Add(new Node("NextButton", Rect.At(618, 40, 56, 56)) { new Button(face, ClickNextCardButton) { LineIcon = "next", IconSize = 32, Radius = 20 } }.Hidden().Out(out _next));
+        Node.Add(new Node("NextButton", Rect.At(618, 40, 56, 56))
+        {
+            new Button(face, ClickNextCardButton) { LineIcon = "next", IconSize = 32, Radius = 20 },
+        }.Hidden().Out(out _next));
     }
 
     protected override void OnCreate() => NextQuestionDisable();

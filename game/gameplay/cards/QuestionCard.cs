@@ -58,7 +58,10 @@ public sealed class QuestionCard : Component
     protected override void OnBuild()
     {
         Node.Add(new Node("Paper", Rect.Fill) { _paper }.Out(out _sheet));
-        Node.Add(new Node("Green", Rect.Fill) { new Shape(new Surface(Look.RightWord) { Highlight = new(Look.White.Faded(0.3f), 2) }, Look.CardRadius) }.Hidden().Out(out _green));
+        Node.Add(new Node("Green", Rect.Fill)
+        {
+            new Shape(new Surface(Look.RightWord) { Highlight = new(Look.White.Faded(0.3f), 2) }, Look.CardRadius),
+        }.Hidden().Out(out _green));
         Node.Add(new Node("Clue", Rect.Fill)
         {
             new Node("Text") { _text },
@@ -119,10 +122,12 @@ public sealed class QuestionCard : Component
 
     // ---- its place in the stack --------------------------------------------------------------------------------
 
+    private static (float Above, float Width, SKColor Tint) PlaceAt(int depth) => Places[Math.Min(depth, Places.Length - 1)];
+
     /// <summary>Stands at once where a card lies that has so many cards above it.</summary>
     public void PutAt(int depth)
     {
-        var (above, width, tint) = Places[Math.Min(depth, Places.Length - 1)];
+        var (above, width, tint) = PlaceAt(depth);
         Node.AnchoredPosition = new(0, above);
         Node.Scale = new(width / Width);
         _paper.Colour = tint;
@@ -141,7 +146,7 @@ public sealed class QuestionCard : Component
     /// <summary>Moves there after some game seconds, with a small bounce.</summary>
     public void SettleAt(int depth, float delay)
     {
-        var (above, width, tint) = Places[Math.Min(depth, Places.Length - 1)];
+        var (above, width, tint) = PlaceAt(depth);
         var scale = width / Width;
         if (depth == 0) Uncover();
         Restart(0, new Sequence(Node)
@@ -188,7 +193,8 @@ public sealed class QuestionCard : Component
             Uncover();
             Node.AnchoredPosition = height;
         });
-        flight.At(delay + ZeltaConstants.CARD_FLY_PERIOD, Node.MoveAnchoredTo(new(0, Places[Math.Min(depth, Places.Length - 1)].Above), ZeltaConstants.CARD_FLY_PERIOD).Ease(Ease.InOutSine));
+        var descent = Node.MoveAnchoredTo(new(0, PlaceAt(depth).Above), ZeltaConstants.CARD_FLY_PERIOD).Ease(Ease.InOutSine);
+        flight.At(delay + ZeltaConstants.CARD_FLY_PERIOD, descent);
         flight.Then(() => PutAt(depth));
         Restart(0, flight);
         return flight;

@@ -42,7 +42,7 @@ public sealed partial class QuestionManager : BaseQuestionManager
         yield return Wait.Seconds(1);
         // A quick player may have solved the only clue by now.
         if (GetCurrentQuestionCardObject() is not { } first) yield break;
-        first.questionData.releatedWord.Select(true, false);
+        first.questionData.releatedWord.Select(firstWord: true, isComingFromFound: false);
         first.ShowBigQuestionCells();
         yield return Wait.Seconds(1);
         NextQuestionEnable();
@@ -77,7 +77,7 @@ public sealed partial class QuestionManager : BaseQuestionManager
         if (questionCards.Count == 0) yield break;
         Restack(0.5f);
         var word = GetSelectedWord();
-        word.Select(false, true);
+        word.Select(firstWord: false, isComingFromFound: true);
         questionCards[^1].ShowBigQuestionCells();
         InputModuleInitializer.activeModule!.ChangeContent(word);
         yield return Wait.Seconds(1.4f);
@@ -112,7 +112,7 @@ public sealed partial class QuestionManager : BaseQuestionManager
         {
             var card = questionCards[target];
             SendToBack(questionCards.Count - 1 - target);
-            card.questionData.releatedWord.Select(false, false);
+            card.questionData.releatedWord.Select(firstWord: false, isComingFromFound: false);
             InputModuleInitializer.activeModule!.ChangeContent(card.questionData.releatedWord);
             NextQuestionDisable();
             Invoke(NextQuestionEnable, 0.5f);

@@ -41,7 +41,7 @@ public sealed class ZeltaLevelTracker : Component
     private List<WordData> _wordsData = [];
     private Word? _currentWord;
 
-    /// <summary>None before the level starts and after its end.</summary>
+    /// <summary>Null before the level starts and after its end.</summary>
     private Level? _game;
 
     protected override void OnStart()
@@ -97,7 +97,7 @@ public sealed class ZeltaLevelTracker : Component
         }
     }
 
-    // Also when the program closes: that is told first.
+    // Also called before the program closes.
     protected override void OnPause(bool paused)
     {
         if (paused) Save();

@@ -99,7 +99,7 @@ public sealed class ExtraWordController : SceneSingleton<ExtraWordController>
         var popup = hub.InstantiateExtraHippoPopup();
         if (popup.Live)
         {
-            popup.Close(true);
+            popup.Close();
             return;
         }
         var paid = SaveLoad.instance!.GetFoundRewardedExtras();

@@ -17,7 +17,10 @@ public sealed class HippoButton : BrioButton
     {
         base.OnBuild();
         Node.Add(new Node("Fill", Rect.Fill) { Fill });
-        Node.Add(new Node("NoThreeLetters", new(new(1), new(1), new(0.5f), new(-8, -8), new(36))) { new Picture("icons/colour/prohibited") }.Hidden().Out(out nothreeword));
+        Node.Add(new Node("NoThreeLetters", new(new(1), new(1), new(0.5f), new(-8, -8), new(36)))
+        {
+            new Picture("icons/colour/prohibited"),
+        }.Hidden().Out(out nothreeword));
         Node.Add(new Node("Balloon", new(new(1, 0.5f), new(1, 0.5f), new(0, 0.5f), new(10, 0), new(0, 60)))
         {
             new Shape(Look.Paper, Shape.Pill), new Row { Padding = new(24, 8) }, new SizeToContent { Height = false },

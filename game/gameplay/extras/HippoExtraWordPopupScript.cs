@@ -13,7 +13,10 @@ public sealed class HippoExtraWordPopupScript : Popup
     private readonly BrioButton watchAdButton = new(Look.Secondary), collectButton = new(Look.Primary);
 
     /// <summary>The level's words; a second child marks one that isn't paid yet.</summary>
-    private readonly Node extraWordContent = new("Words", Rect.Top(0)) { new Grid { Cell = new(160, 44), Gap = new(12), Padding = new(0, 8), Columns = 3, Along = 0.5f } };
+    private readonly Node extraWordContent = new("Words", Rect.Top(0))
+    {
+        new Grid { Cell = new(160, 44), Gap = new(12), Padding = new(0, 8), Columns = 3, Along = 0.5f },
+    };
 
     private readonly List<string> _words = [];
     private Node coinImage = null!;
@@ -38,7 +41,9 @@ public sealed class HippoExtraWordPopupScript : Popup
         });
         panel.Add(new Node("Buttons", Rect.At(40, Height - 132, 520, 88))
         {
-            new Row { Gap = 20, Along = 0.5f }, new Node("Watch", Rect.Centre(250, 88)) { watchAdButton }, new Node("Collect", Rect.Centre(250, 88)) { collectButton },
+            new Row { Gap = 20, Along = 0.5f },
+            new Node("Watch", Rect.Centre(250, 88)) { watchAdButton },
+            new Node("Collect", Rect.Centre(250, 88)) { collectButton },
         });
         watchAdButton.Click = WatchAdButtonClicked;
         collectButton.Click = CollectButtonClicked;
@@ -116,7 +121,7 @@ public sealed class HippoExtraWordPopupScript : Popup
         if (!claimControl) Close();
     }
 
-    public override void Close() => Close(true);
+    public override void Close() => Close(withFadePanel: true);
 
     /// <param name="withFadePanel">False: another popup follows over the same dim.</param>
     public void Close(bool withFadePanel)

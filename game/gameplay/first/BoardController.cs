@@ -3,7 +3,7 @@ using Lumo;
 /// <summary>A read-only board: shows any level to those who make and check them.</summary>
 public static class BoardController
 {
-    /// <summary>The first board's level that is played again: always none.</summary>
+    /// <summary>The level that this board replays; -1, because it replays none.</summary>
     public const int levelToOpen = -1;
 
     /// <summary>A level's whole crossword with all its letters, on a child "Board". The set's levels have to be there.</summary>

@@ -7,7 +7,7 @@ using v2Gameplay;
 
 /// <summary>
 /// What stands round the puzzle: the bar above it, the boosters beside the wheel and the praise over it, with everything
-/// that runs them. The scene puts it over the board and the wheel, and tells <see cref="objects"/> where those are.
+/// that runs them. The scene puts it over the board and the wheel, and enters those in <see cref="objects"/>.
 /// </summary>
 public sealed class GameHud : Component
 {
@@ -18,7 +18,8 @@ public sealed class GameHud : Component
     private const float OffScreen = 1.5f;
 
     /// <summary>The bar's arrangements: where the way back, the settings, the coins and the title begin, and how wide the title is.</summary>
-    private static readonly (float Back, float Menu, float Coins, float Title, float TitleWidth)[] Bars = [(24, 108, 511, 250, 250), (24, 654, 108, 333, 311), (24, 654, 427, 106, 311)];
+    private static readonly (float Back, float Menu, float Coins, float Title, float TitleWidth)[] Bars =
+        [(24, 108, 511, 250, 250), (24, 654, 108, 333, 311), (24, 654, 427, 106, 311)];
 
     private const float CoinsWidth = 215;
 
@@ -51,7 +52,7 @@ public sealed class GameHud : Component
     }
 
     /// <summary>Darkens the top of the landscape, so that white texts stand out from every one. It lies below the clue cards.</summary>
-    /// <param name="set">The landscape's colours; none: those of the level.</param>
+    /// <param name="set">The landscape's colours; null for those of the level.</param>
     public static Node MakeTint(Palette? set = null)
     {
         const float Half = 85;
@@ -96,7 +97,10 @@ public sealed class GameHud : Component
 
     private void AddBoosters()
     {
-        var shuffle = new BrioButton(Look.OnScene, static () => v2Gameplay.WheelController.instance!.shuffle()) { LineIcon = "shuffle", disableAvoidMulticlick = true };
+        var shuffle = new BrioButton(Look.OnScene, static () => v2Gameplay.WheelController.instance!.shuffle())
+        {
+            LineIcon = "shuffle", disableAvoidMulticlick = true,
+        };
         var place = LevelPlaces.Shuffle;
         objects.newShuffleButton = new Node("Shuffle", place) { shuffle, ShineEffect.Over(place.SizeDelta.X * Look.SquareRadius).Hidden() };
         AddSliding(Direction.Left, shuffle, objects.newShuffleButton);

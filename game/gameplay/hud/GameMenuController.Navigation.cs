@@ -89,7 +89,8 @@ public sealed partial class GameMenuController
     private void openNext()
     {
         var game = GameController.game!;
-        if (BrioUtils.getLevelInfo(PlayerPrefsManager.GetLevel()) is null && game.mode != GameMode.HIDDEN && ContentJson.Whole(game.id) == PlayerPrefsManager.CountLevels())
+        var wasLast = game.mode != GameMode.HIDDEN && GameController.NumberOf(game) == PlayerPrefsManager.CountLevels();
+        if (wasLast && BrioUtils.getLevelInfo(PlayerPrefsManager.GetLevel()) is null)
         {
             MenuController.fromGameToSections = true;
             SectionController.setCompleted = false;

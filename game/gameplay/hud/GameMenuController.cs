@@ -44,7 +44,7 @@ public sealed partial class GameMenuController : SceneSingleton<GameMenuControll
         GemSegmentationController.SetSegmentationType();
         Clock.Scale = 1;
         NotificationPopupController.NotificationReward();
-        updateCoin(false);
+        updateCoin(animating: false);
         updateHintPrice();
         Invoke(PlayStartingAudio, 0.2f);
         StartRoutine(RefreshHintPrice());
@@ -89,7 +89,8 @@ public sealed partial class GameMenuController : SceneSingleton<GameMenuControll
     /// <summary>The prices change when a discount ends.</summary>
     private IEnumerator RefreshHintPrice()
     {
-        if (!DateTime.TryParse(PlayerPrefsManager.GetHintDiscountTime(), System.Globalization.CultureInfo.InvariantCulture, out discountTime)) discountTime = Clock.Now;
+        if (!DateTime.TryParse(PlayerPrefsManager.GetHintDiscountTime(), System.Globalization.CultureInfo.InvariantCulture, out discountTime))
+            discountTime = Clock.Now;
         yield return Wait.RealSeconds((float)(discountTime - Clock.Now).TotalSeconds);
         updateHintPrice();
     }
@@ -100,7 +101,7 @@ public sealed partial class GameMenuController : SceneSingleton<GameMenuControll
     {
         if (PlayerPrefsManager.GetCoin() >= PlayerPrefsManager.GetHintPrice() || PlayerPrefsManager.GetHintValue() > 0)
         {
-            v2Gameplay.BoardController.instance!.getHint(false);
+            v2Gameplay.BoardController.instance!.getHint(isFree: false);
             return;
         }
         onShopClicked();

@@ -25,7 +25,8 @@ public sealed partial class GameController
         dailyInGameProgressBar?.WordFound();
         var left = LeftWordCount();
         if (mode == GameMode.NORMAL && left == 0) isLastWordBonus = word.bonus;
-        if (word == game!.words[0] && left > 1) GameplayComponentHolder.instance?.longWordRibbon?.ActivateRibbon(SelectedLetterBGColor, LanguageScript.longWordRibbonTexts.GetRandomItem());
+        if (word == game!.words[0] && left > 1)
+            GameplayComponentHolder.instance?.longWordRibbon.ActivateRibbon(SelectedLetterBGColor, LanguageScript.longWordRibbonTexts.GetRandomItem());
         checkLevelEnd();
         if (mode == GameMode.NORMAL && butterflyController is { } butterflies)
         {
@@ -106,7 +107,8 @@ public sealed partial class GameController
             PlayerPrefsManager.SetLevel(completed + 1, -1);
             PlayerPrefsManager.ResetProHint();
             if (PlayerPrefsManager.GetLevel() == PlayerPrefsManager.CountLevels() + 1) Analytics.LogLastLevelPlayedEvent();
-            if (completed == RemoteClasses.instance.inviteFriendParameters.targetLevel) InviteFriend.instance.SendTargetReachedEvent($"level_reached_{completed}");
+            if (completed == RemoteClasses.instance.inviteFriendParameters.targetLevel)
+                InviteFriend.instance.SendTargetReachedEvent($"level_reached_{completed}");
         }
         if (RemoteClasses.instance.RemindersBringRockets) PlayerPrefsManager.SetFreeRocketFirstTime(1);
     }
@@ -134,8 +136,9 @@ public sealed partial class GameController
         if (GameplayComponentHolder.instance?.endgame is not { } screen) return;
         var (sounds, holder, bar) = (SoundManager.instance, GameplayComponentHolder.instance, AnimController.instance!);
         var next = PlayerPrefsManager.GetLevel();
-        var (gift, barLength) = GiftBar.After(next - 1, [.. Games.sections!.Select(static section => section.sets.ConvertAll(static one => one.TotalLevelCount))]);
-        var ended = BrioUtils.getLevelInfo(next - 1) is [var inSections, var inSets, _] ? Games.sections![inSections].sets[inSets] : Games.sections![^1].sets[^1];
+        var sections = Games.sections!;
+        var (gift, barLength) = GiftBar.After(next - 1, [.. sections.Select(static section => section.sets.ConvertAll(static one => one.TotalLevelCount))]);
+        var ended = BrioUtils.getLevelInfo(next - 1) is [var inSections, var inSets, _] ? sections[inSections].sets[inSets] : sections[^1].sets[^1];
         string[] title = set!.TopText.Split('\n');
         screen.Init(new()
         {

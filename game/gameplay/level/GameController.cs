@@ -54,7 +54,8 @@ public sealed partial class GameController : SceneSingleton<GameController>
     /// <summary>The level being played.</summary>
     public static Level? game;
 
-    public static SKColor InGameSelectedLetterColor, InGameLetterColor, SelectedLetterBGColor, TileColor, WheelColor, FirstSetColor, HeaderColor, WheelStrokeColor;
+    public static SKColor InGameSelectedLetterColor, InGameLetterColor, SelectedLetterBGColor;
+    public static SKColor TileColor, WheelColor, FirstSetColor, HeaderColor, WheelStrokeColor;
 
     /// <summary>Everything that shows the level builds it up now.</summary>
     public SendGame? onNewGame;
@@ -156,14 +157,16 @@ public sealed partial class GameController : SceneSingleton<GameController>
         var level = set!;
         Look.Set = Look.PaletteOf(level.bgImage);
         InGameSelectedLetterColor = BrioUtils.HexToColor(level.InGameSelectedLetterColor, InGameSelectedLetterColor);
-        SelectedLetterBGColor = BrioUtils.HexToColor(daily ? DailyLevelString() : dailyMeta ? "751583" : level.InGameSelectedLetterBGColor, SelectedLetterBGColor);
+        var selected = daily ? DailyLevelString() : dailyMeta ? "751583" : level.InGameSelectedLetterBGColor;
+        SelectedLetterBGColor = BrioUtils.HexToColor(selected, SelectedLetterBGColor);
         InGameLetterColor = BrioUtils.HexToColor("1A2538");
         FirstSetColor = BrioUtils.HexToColor(section!.FirstSetColor, FirstSetColor);
         TileColor = SKColors.White.Faded(0.9f);
         WheelColor = BrioUtils.HexToColor(level.InGameCircleColor, WheelColor).WithAlpha(255);
         HeaderColor = BrioUtils.HexToColor(level.InGameHeaderColor, HeaderColor);
         WheelStrokeColor = BrioUtils.Color(253, 181, 47);
-        if (PlayerPrefsManager.IsBlueMode()) SelectedLetterBGColor = BrioUtils.HexToColor(PlayerPrefsManager.GetInGameLetterColor(), SelectedLetterBGColor);
+        if (PlayerPrefsManager.IsBlueMode())
+            SelectedLetterBGColor = BrioUtils.HexToColor(PlayerPrefsManager.GetInGameLetterColor(), SelectedLetterBGColor);
     }
 
     /// <summary>The colour of today's puzzle.</summary>
@@ -197,7 +200,7 @@ public sealed partial class GameController : SceneSingleton<GameController>
         setName();
     }
 
-    /// <summary>The title tells the set's name, then the level's number.</summary>
+    /// <summary>The title shows the set's name, then the level's number.</summary>
     private static void setName()
     {
         if (GameplayComponentHolder.instance?.levelTitle is not { } title) return;

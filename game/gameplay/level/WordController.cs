@@ -57,7 +57,8 @@ public sealed class WordController : SceneSingleton<WordController>
 
     public void checkWord(string text, bool isMe, bool fromPreview)
     {
-        if (game.currentSelectedWord is { found: false } asked && asked.word == text) wordFound(asked, GameController.SelectedLetterBGColor, isMe, fromPreview);
+        if (game.currentSelectedWord is { found: false } asked && asked.word == text)
+            wordFound(asked, GameController.SelectedLetterBGColor, isMe, fromPreview);
         else notFound(text);
     }
 
@@ -71,10 +72,11 @@ public sealed class WordController : SceneSingleton<WordController>
         if (Uncrossed)
         {
             OpenLinkedCells(word);
-            if (game.openedRandomCellCount < TestMode.ExtraHintCount && TryOpenRandomCell(word)) TestMode.OpenedRandomCellCount = ++game.openedRandomCellCount;
+            if (game.openedRandomCellCount < TestMode.ExtraHintCount && TryOpenRandomCell(word))
+                TestMode.OpenedRandomCellCount = ++game.openedRandomCellCount;
         }
         else
-            foreach (var other in Crossing(word, static cell => cell.found)) WordAppeared(other);
+            foreach (var other in Completed(word.cells, static cell => cell.found)) WordAppeared(other);
         _stroke?.Stop();
         _stroke = StartRoutine(checkStroke());
         GameAnimController.instance?.FoundAnim(word);
@@ -83,9 +85,9 @@ public sealed class WordController : SceneSingleton<WordController>
         if (word.foundWordObject is not null) StartRoutine(OpenFoundWord(word));
     }
 
-    /// <summary>The unfound words through a word's cells of which every letter is known.</summary>
-    private static List<Word> Crossing(Word word, Predicate<Cell> known) =>
-        [.. word.cells.SelectMany(static cell => cell.parentWords).Distinct().Where(other => !other.found && Array.TrueForAll(other.cells, known))];
+    /// <summary>The unfound words through some cells of which every letter is known.</summary>
+    private static List<Word> Completed(Cell[] cells, Predicate<Cell> known) =>
+        [.. cells.SelectMany(static cell => cell.parentWords).Distinct().Where(other => !other.found && Array.TrueForAll(other.cells, known))];
 
     private void WordAppeared(Word word)
     {
@@ -125,7 +127,7 @@ public sealed class WordController : SceneSingleton<WordController>
         {
             if (cell.linkedCell is not { } linked || !linked.isItHintable()) continue;
             BoardController.instance!.OpenCrossedCell(linked, cell);
-            foreach (var other in linked.parentWords.FindAll(other => !other.found && Array.TrueForAll(other.cells, static one => one.found || one.hinted)))
+            foreach (var other in Completed([linked], static one => one.found || one.hinted))
                 CrossedWordFoundInUncrossed(other);
         }
     }

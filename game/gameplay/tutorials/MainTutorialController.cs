@@ -70,7 +70,8 @@ public sealed class MainTutorialController : SceneSingleton<MainTutorialControll
         if (GameController.game!.words.Exists(static word => word.found)) return;
         var wheel = v2Gameplay.WheelController.instance!;
         var word = v2Gameplay.BoardController.questionManager!.GetSelectedWord();
-        var model = SetTutorialPopupModel(Tutorials.BasicTutorial, LanguageScript.SwipeFirstWordTutorial.Replace("%@", word.word), () => wheel.shuffleEnabled = false);
+        var text = LanguageScript.SwipeFirstWordTutorial.Replace("%@", word.word);
+        var model = SetTutorialPopupModel(Tutorials.BasicTutorial, text, () => wheel.shuffleEnabled = false);
         // Only a swipe teaches swiping.
         model.gotItCallback = null;
         model.letterPositions = WayOf(word.word, wheel.letters);
@@ -151,7 +152,8 @@ public sealed class MainTutorialController : SceneSingleton<MainTutorialControll
     public void OpenHammerTutorial() => Explain(Tutorials.HammerTutorial, null, () =>
         PopupManager.instance.OpenHammerTutorialPopup(SetTutorialPopupModel(Tutorials.HammerTutorial, LanguageScript.HammerTutorialText, static () =>
         {
-            if (!Done(Tutorials.EarlyHammerTutorial)) PlayerPrefsManager.IncreaseHammer("hammertutorial", 1, CoinIncreaseSource.Tutorial, requireLogging: false, onlyLog: false);
+            if (!Done(Tutorials.EarlyHammerTutorial))
+                PlayerPrefsManager.IncreaseHammer("hammertutorial", 1, CoinIncreaseSource.Tutorial, requireLogging: false, onlyLog: false);
             GameMenuController.instance!.updateHintPrice();
         })));
 
@@ -161,7 +163,8 @@ public sealed class MainTutorialController : SceneSingleton<MainTutorialControll
 
     public void OpenRocketTutorial()
     {
-        if (!Done(Tutorials.ShopRocketTutorial)) PopupManager.instance.OpenRocketFinishTutorialPopup(SetTutorialPopupModel(Tutorials.ShopRocketTutorial, LanguageScript.FireworksEmptyText));
+        if (Done(Tutorials.ShopRocketTutorial)) return;
+        PopupManager.instance.OpenRocketFinishTutorialPopup(SetTutorialPopupModel(Tutorials.ShopRocketTutorial, LanguageScript.FireworksEmptyText));
     }
 
     public void CloseRocketTutorial() => Close(Tutorials.ShopRocketTutorial);
@@ -174,7 +177,8 @@ public sealed class MainTutorialController : SceneSingleton<MainTutorialControll
     {
         if (WeeklyEventGameManager.instance is not { IsTutorialDue: true }) return;
         var model = SetTutorialPopupModel(null, LanguageScript.EventPrizeText, static () => PlayerPrefsManager.SetWeeklyGameTutorialOpened(1));
-        (model.weeklyEventButton, model.gotItCallback) = (WeeklyEventGameManager.instance.LevelEndIcon, PopupManager.instance.CloseWeeklyEventTutorialPopup);
+        model.weeklyEventButton = WeeklyEventGameManager.instance.LevelEndIcon;
+        model.gotItCallback = PopupManager.instance.CloseWeeklyEventTutorialPopup;
         PopupManager.instance.OpenWeeklyEventTutorialPopup(model);
     }
 
@@ -182,7 +186,9 @@ public sealed class MainTutorialController : SceneSingleton<MainTutorialControll
     {
         if (DailyQuestGameManager.dailyQuestInGameButton is not { Live: true } button || !DailyQuestUtils.IsRewardWaiting) return;
         var model = SetTutorialPopupModel(null, LanguageScript.EventPrizeText, static () => StandardPlayerPrefsManager.SetDailyQuestTutorial(1));
-        (model.dailyQuestButton, model.gotItCallback, model.arrowDirection) = (button, PopupManager.instance.CloseDailyQuestTutorialPopup, ArrowDirection.Left);
+        model.dailyQuestButton = button;
+        model.gotItCallback = PopupManager.instance.CloseDailyQuestTutorialPopup;
+        model.arrowDirection = ArrowDirection.Left;
         PopupManager.instance.OpenDailyQuestTutorialPopup(model);
     }
 
@@ -207,7 +213,7 @@ public sealed class MainTutorialController : SceneSingleton<MainTutorialControll
         GameController.instance!.tutorialControl || PopupManager.instance is { TopPopup: not null } or { fadePanel.Active: true };
 
     /// <summary>Opens a tutorial of the running level as soon as the screen is free and what it explains is there.</summary>
-    /// <param name="once">The one that must not have been shown before; none: whenever it is asked for.</param>
+    /// <param name="once">The one that must not have been shown before; null opens it whenever it is asked for.</param>
     private void Explain(Tutorials? once, Func<bool>? ready, Action open)
     {
         StartRoutine(Wait());

@@ -15,7 +15,7 @@ public sealed class TutorialPopupModel
 
     public Action? afterCloseCallback;
 
-    /// <summary>The player has understood: taps on the label below the text and on the raised button. None: only playing on ends it.</summary>
+    /// <summary>Called by "Got it" and by the raised button. If null, only playing on ends the tutorial.</summary>
     public Action? gotItCallback;
 
     public Action? popupCloseSound, popupOpenSound;

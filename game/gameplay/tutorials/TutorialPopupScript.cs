@@ -51,7 +51,7 @@ public sealed class TutorialPopupScript : Popup
 
     // ---- each tutorial -----------------------------------------------------------------------------------------
 
-    public void OpenWordTutorial(TutorialPopupModel model) => Open(model, false, () =>
+    public void OpenWordTutorial(TutorialPopupModel model) => Open(model, above: false, () =>
     {
         Raise(model.wheel, model.objectOrder);
         Raise(model.preview, model.objectOrder);
@@ -61,24 +61,25 @@ public sealed class TutorialPopupScript : Popup
         return model.preview;
     });
 
-    public void OpenShuffleTutorial(TutorialPopupModel model) => Open(model, true, () =>
+    public void OpenShuffleTutorial(TutorialPopupModel model) => Open(model, above: true, () =>
     {
         Raise(model.shuffleButton, model.objectOrder);
         Shine(model.shuffleButtonShine);
         return model.wheel;
     });
 
-    public void OpenHintTutorial(TutorialPopupModel model) => Open(model, true, () => PointAt(model.hintButton));
+    public void OpenHintTutorial(TutorialPopupModel model) => Open(model, above: true, () => PointAt(model.hintButton));
 
-    public void OpenHammerTutorial(TutorialPopupModel model) => Open(model, true, () => PointAt(model.hammerButton));
+    public void OpenHammerTutorial(TutorialPopupModel model) => Open(model, above: true, () => PointAt(model.hammerButton));
 
-    public void OpenHippoTutorial(TutorialPopupModel model) => Open(model, true, () => PointAt(model.hippoButton, delay: 0.5f));
+    public void OpenHippoTutorial(TutorialPopupModel model) => Open(model, above: true, () => PointAt(model.hippoButton, delay: 0.5f));
 
-    public void OpenRocketTutorial(TutorialPopupModel model) => Open(model, true, () => PointAt(model.rocketButton));
+    public void OpenRocketTutorial(TutorialPopupModel model) => Open(model, above: true, () => PointAt(model.rocketButton));
 
-    public void OpenWeeklyEventTutorial(TutorialPopupModel model) => Open(model, true, () => PointAt(model.weeklyEventButton));
+    public void OpenWeeklyEventTutorial(TutorialPopupModel model) => Open(model, above: true, () => PointAt(model.weeklyEventButton));
 
-    public void OpenDailyQuestTutorial(TutorialPopupModel model) => Open(model, true, () => PointAt(model.dailyQuestButton, DrawOrder.ExplainedQuestButton));
+    public void OpenDailyQuestTutorial(TutorialPopupModel model) =>
+        Open(model, above: true, () => PointAt(model.dailyQuestButton, DrawOrder.ExplainedQuestButton));
 
     public void CloseWordTutorial() => CloseTutorial();
 

@@ -32,7 +32,8 @@ public abstract class InputModule : Component
     protected void AddOtherLetters(Word word)
     {
         Dice.Seed(SeedOf(word.word));
-        if (_weightedLetterArray.Count == 0 && LanguageSelectScript.GetCurrentLang() is { } language) _weightedLetterArray = WeightedLetters(language, RC.letterweight_expcoeff.GetFloatValue());
+        if (_weightedLetterArray.Count == 0 && LanguageSelectScript.GetCurrentLang() is { } language)
+            _weightedLetterArray = WeightedLetters(language, RC.letterweight_expcoeff.GetFloatValue());
         game.letters += OtherLetters(word.word, CountFor(word), _weightedLetterArray, Dice.Range);
     }
 

@@ -28,7 +28,10 @@ public sealed class Letter : Component
     protected override void OnBuild()
     {
         var disc = Look.Set;
-        Node.Add(new Node("Frame", Rect.Fill.Inset(Margin)) { new Shape(new Surface(disc.Stroke.Faded(0)) { Outline = new(disc.Edge, 5) }, Shape.Pill) }.Hidden().Out(out _frame));
+        Node.Add(new Node("Frame", Rect.Fill.Inset(Margin))
+        {
+            new Shape(new Surface(disc.Stroke.Faded(0)) { Outline = new(disc.Edge, 5) }, Shape.Pill),
+        }.Hidden().Out(out _frame));
         Node.Add(new Node("Face", Rect.Fill.Inset(Margin)) { _face });
     }
 

@@ -83,7 +83,8 @@ public sealed class TouchController : SceneSingleton<TouchController>, IPointerD
     {
         var size = Wheel.getWheelSize();
         var distance = finger.Length();
-        if (distance < size / 2 && distance >= size / 6 && Wheel.letters.MinBy(letter => Vector2.DistanceSquared(letter.Place, finger)) is { } nearest) Writer.addLetter(nearest);
+        if (distance >= size / 2 || distance < size / 6) return;
+        if (Wheel.letters.MinBy(letter => Vector2.DistanceSquared(letter.Place, finger)) is { } nearest) Writer.addLetter(nearest);
     }
 
     private void Follow(Vector2 finger, Letter last)

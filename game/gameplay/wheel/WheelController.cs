@@ -78,7 +78,7 @@ public sealed class WheelController : InputModule
         AddOtherLetters(word);
         _change?.Stop();
         if (letters.Length == 0) createWheel();
-        else _change = MoveLettersWithParent(true).OnDone(createWheel);
+        else _change = MoveLettersWithParent(moveToCenter: true).OnDone(createWheel);
     }
 
     private void createWheel()
@@ -93,7 +93,7 @@ public sealed class WheelController : InputModule
         Arrange();
         foreach (var letter in letters) letter.Node.LocalPosition = Vector2.Zero;
         letterContainer.Rotation = 0;
-        _change = MoveLettersWithParent(false);
+        _change = MoveLettersWithParent(moveToCenter: false);
         StartRoutine(Created(0.07f * (letters.Length - 1) + 0.3f));
     }
 

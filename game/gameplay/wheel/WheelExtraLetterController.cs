@@ -10,7 +10,7 @@ public sealed class WheelExtraLetterController
 
     public static WheelExtraLetterController instance => _instance ??= new();
 
-    /// <summary>The package for a level; none if there are none at all.</summary>
+    /// <summary>The package for a level; null if there are no packages.</summary>
     public WheelExtraLetterPackage? GetPackage(int level)
     {
         var schedule = GameController.dailyMeta ? RC.wheel_extra_letters_daily : RC.wheel_extra_letters;

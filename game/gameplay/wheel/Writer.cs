@@ -45,7 +45,7 @@ public sealed class Writer : SceneSingleton<Writer>
     private void unTouch()
     {
         if (letters.Count == 0) return;
-        WordController.instance!.checkWord(word, true, true);
+        WordController.instance!.checkWord(word, isMe: true, fromPreview: true);
         removeAllLetters();
         SoundManager.instance.ResetSelectIndex();
     }

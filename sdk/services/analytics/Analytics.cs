@@ -96,7 +96,8 @@ public static class Analytics
         CountImpression(AdType.Banner);
     }
 
-    public static void LogInterAdAttemptEvent(AdType adType, string screen, AdAttemptResult result) => LogFullscreenAdAttemptEvent(adType, screen, (int)result);
+    public static void LogInterAdAttemptEvent(AdType adType, string screen, AdAttemptResult result) =>
+        LogFullscreenAdAttemptEvent(adType, screen, (int)result);
 
     public static void LogRewardedAdAttemptEvent(AdType adType, string screen, RewardedAttemptResult result) =>
         LogFullscreenAdAttemptEvent(adType, screen, (int)result);
@@ -168,7 +169,8 @@ public static class Analytics
     {
         ReadPropertyConfigs();
         RemoteConfigManager.AddFetchListener(ReadPropertyConfigs);
-        foreach (var (name, value) in TavikJson.DeserializeOrNone(Preferences.GetString(UserPropertiesKey)).DictValue) SetUserProperty(name, value.StringValue);
+        foreach (var (name, value) in TavikJson.DeserializeOrNone(Preferences.GetString(UserPropertiesKey)).DictValue)
+            SetUserProperty(name, value.StringValue);
         SessionTracker.AddPauseListener(SaveProperties);
         UserData.AddProgressListener(LogUserMadeProgressEvent);
         if (UserData.IsNewUser()) Preferences.SetInt(RetentionKey, 1);

@@ -10,7 +10,7 @@ public readonly struct EventParam(string key, object? value)
 
     public object? Value { get; } = value;
 
-    /// <summary>As the analytics service takes it: a long, a double or a text; none for no value.</summary>
+    /// <summary>As the analytics service takes it: a long, a double or a string; null for no value.</summary>
     public KeyValuePair<string, object>? ToBackendParameter() => Value switch
     {
         null => null,
@@ -20,7 +20,7 @@ public readonly struct EventParam(string key, object? value)
         _ => new(Key, TavikJson.Serialize(Value)),
     };
 
-    /// <summary>As the attribution service takes it: a text, or none.</summary>
+    /// <summary>As the attribution service takes it: a string, or null.</summary>
     public KeyValuePair<string, string?> ToAttributorParameter() => new(Key, Value switch
     {
         null or string => (string?)Value,

@@ -39,7 +39,8 @@ public static class Attribution
     /// <summary>Takes the host from the remote values, if they name one.</summary>
     public static void CheckHostData()
     {
-        if (RemoteConfigManager.GetJsonClass<AttributionHostData>(RC.QEL_attribution_host, null) is not { } host || (host.Name == "" && host.Prefix == "")) return;
+        if (RemoteConfigManager.GetJsonClass<AttributionHostData>(RC.QEL_attribution_host, null) is not { } host) return;
+        if (host.Name == "" && host.Prefix == "") return;
         try
         {
             SetHost(host);
@@ -51,7 +52,7 @@ public static class Attribution
         }
     }
 
-    /// <summary>Tells where the install came from, once that is known.</summary>
+    /// <summary>The listener is called with where the install came from, once that is known.</summary>
     public static void AddConversionListener(Action<ConversionData> listener)
     {
         if (_ReceivedConversionData) listener.SafeInvoke(_ConversionData);

@@ -1,4 +1,4 @@
 namespace Brio.Tavik.GameData;
 
-/// <summary>Where an install came from; each part is none when the service doesn't know it.</summary>
+/// <summary>Where an install came from; each part is null when the service doesn't know it.</summary>
 public readonly record struct ConversionData(string? ReferrerID, string? CampaignName, string? MediaSource, string? SiteId);

@@ -16,13 +16,13 @@ public abstract class BasePrivacyManager
         "PL", "PT", "RO", "SK", "SI", "ES", "SE", "GB", "IS", "NO", "LI", "UK", "BR",
     ];
 
-    /// <summary>The popup that is open, or none.</summary>
+    /// <summary>The popup that is open, or null.</summary>
     public static Node? PrivacyPanel { get; private set; }
 
     public virtual bool IsGDPRApplicable(LocationData location) =>
         GDPRCountries.Contains(location.CountryCode) || location is { CountryCode: "US", Region: "CA" };
 
-    /// <summary>Tells the advertising id, whether tracking is allowed, and an error text.</summary>
+    /// <summary>Calls back with the advertising id, whether tracking is allowed, and an error text.</summary>
     public abstract void GetAdIdAsync(Action<string, bool, string> callback);
 
     /// <summary>

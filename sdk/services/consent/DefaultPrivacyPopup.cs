@@ -143,7 +143,8 @@ public sealed class DefaultPrivacyPopup : Component
         return page;
     }
 
-    private static Node Link(float x, string text, Action click) => Part(x, 660, 256, 72, new Button(Look.Secondary, UIElements.WithClick(click)) { Text = Text(text) });
+    private static Node Link(float x, string text, Action click) =>
+        Part(x, 660, 256, 72, new Button(Look.Secondary, UIElements.WithClick(click)) { Text = Text(text) });
 
     private static Node Part(float x, float y, float width, float height, Component what) =>
         new(what.GetType().Name, Rect.At(x, y, width, height)) { what };

@@ -6,7 +6,10 @@ using Lumo;
 
 namespace Brio.Tavik.GameData.Internal;
 
-/// <summary>Reports the purchase that makes a player a paying one, and keeps the conversion value: a sum of three early signs of what an install is worth.</summary>
+/// <summary>
+/// Reports the purchase that makes a player a paying one, and keeps the conversion value: a sum of three early signs of what
+/// an install is worth.
+/// </summary>
 public static class FastConversionTracker
 {
     private const string ThresholdKey = "QEL.SKAdNetworkIAPRevenue";

@@ -34,7 +34,7 @@ public static class RemoteConfigManager
     private static Action? OnFetchSucceeded;
     private static Action? OnPeriodicFetchSucceeded;
 
-    /// <summary>None until the run's first fetch has ended, then whether the latest one succeeded.</summary>
+    /// <summary>Null until the run's first fetch has ended, then whether the latest one succeeded.</summary>
     public static bool? FetchStatus { get; private set; }
 
     /// <summary>The program's version at the last successful fetch; empty if there was none.</summary>

@@ -18,7 +18,7 @@ public static class BrioPrefs
         else if (Services.CloudSaves.IsSupported)
         {
             Journal.Info("PLAY SERVICE AVAILABLE !!!");
-            PlayGamesPlugin.Init(false);
+            PlayGamesPlugin.Init(fromButton: false);
         }
     }
 

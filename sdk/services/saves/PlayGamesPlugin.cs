@@ -133,7 +133,8 @@ public static class PlayGamesPlugin
     {
         if (Preferences.GetInt(SignInReportedKey) == 0)
         {
-            Analytics.LogEvent("play_games_sign_in", new("status", succeeded), new("device", Services.Device.Model), new("os", Services.Device.OperatingSystem));
+            Analytics.LogEvent("play_games_sign_in",
+                new("status", succeeded), new("device", Services.Device.Model), new("os", Services.Device.OperatingSystem));
             Preferences.SetInt(SignInReportedKey, 1);
         }
         Log.Info(LogTag, succeeded ? "Authentication successful" : "Authentication failed");
@@ -200,8 +201,8 @@ public static class PlayGamesPlugin
             else Preferences.SetString(key, value.StringValue);
         }
         foreach (var key in LevelInPlay) Preferences.Delete(key);
-        BrioPrefs.SetInt("firstrun", 1, true);
-        BrioPrefs.SetInt(SavedKey, 1, true);
+        BrioPrefs.SetInt("firstrun", 1, syncEnabled: true);
+        BrioPrefs.SetInt(SavedKey, 1, syncEnabled: true);
         Scenes.Load("Menu");
     }
 

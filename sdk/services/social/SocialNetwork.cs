@@ -57,7 +57,7 @@ public static class SocialNetwork
         Log.Info(Tag.FB, "Social logout succeeded");
     }
 
-    /// <summary>Answers with the player's name and picture as the network's JSON text; none when that fails.</summary>
+    /// <summary>Answers with the player's name and picture as the network's JSON text; null when that fails.</summary>
     public static void GetUserNameAndPicture(Action<string?>? callback) =>
         Service.Query("me?fields=name,picture.type(large)", answer => callback?.Invoke(answer));
 

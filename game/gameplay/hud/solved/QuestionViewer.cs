@@ -16,8 +16,14 @@ public sealed class QuestionViewer : Popup
         Node.BlocksTouches = true;
         Node.Add(new Backdrop(14));
         Node.Add(new Node("Tint", Rect.Fill) { new Shape(new Fill(header.Faded(0.8f), Look.Set.Bottom.Faded(0.6f))) });
-        Node.Add(new Node("Clues", Rect.Fill with { Position = new(0, -HeaderHeight / 2), SizeDelta = new(0, -HeaderHeight) }) { new ScrollArea(_list), _list });
-        Node.Add(new Node("Title", Rect.OnScreenTop(110, 22, 530, 60)) { new BrioText(Look.Title.In(Look.White), LanguageScript.SolvedText) { MaxLines = 1 } });
+        Node.Add(new Node("Clues", Rect.Fill with { Position = new(0, -HeaderHeight / 2), SizeDelta = new(0, -HeaderHeight) })
+        {
+            new ScrollArea(_list), _list,
+        });
+        Node.Add(new Node("Title", Rect.OnScreenTop(110, 22, 530, 60))
+        {
+            new BrioText(Look.Title.In(Look.White), LanguageScript.SolvedText) { MaxLines = 1 },
+        });
         Node.Add(new Node("Back", Rect.OnScreenTop(24, 16, 72, 72)) { new BrioButton(Look.Glass, Close) { LineIcon = "back" } });
     }
 

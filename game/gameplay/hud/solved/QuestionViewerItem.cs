@@ -14,7 +14,10 @@ public sealed class QuestionViewerItem(Word word) : Component
         var side = Math.Min(LargestTile, (Width - 2 * Padding) / word.length);
         var answer = new Node("Answer", Rect.Bottom(side).Moved(0, Padding)) { new Row { Along = 0.5f } };
         foreach (var letter in word.word)
-            answer.Add(new Node("Letter", Rect.Centre(side, side)) { new Node("Tile", Rect.Fill.Inset(side * 0.04f)) { new Tile(word.bonus ? TileState.Bonus : TileState.Found, letter.ToString()) } });
+            answer.Add(new Node("Letter", Rect.Centre(side, side))
+            {
+                new Node("Tile", Rect.Fill.Inset(side * 0.04f)) { new Tile(word.bonus ? TileState.Bonus : TileState.Found, letter.ToString()) },
+            });
         Node.Add(new Node("Card", Rect.Fill with { SizeDelta = new(0, -Gap) })
         {
             new Shape(word.bonus ? Look.Card with { Fill = Look.Gold } : Look.Card, Look.CardRadius),
