@@ -5,6 +5,8 @@ internal static class Program
     {
         switch (arguments)
         {
+            case ["body", var token, .. var values]:
+                return FreshRun.RunBody(int.Parse(token), values);
             case ["gallery", .. var names]:
                 return Gallery.Draw(names);
             case ["benchmark"]:

@@ -1,12 +1,13 @@
+using System.Diagnostics;
 using System.Reflection;
-using System.Runtime.Loader;
+using System.Text.Json;
 using Brio.Tavik.Core;
 using Lumo;
 
 /// <summary>
 /// Runs a test's body as a fresh start of the program: the game keeps much in statics that live for one run, so the
-/// body gets the game's assemblies loaded anew. Call it with a static method: <c>FreshRun.Of(Body, 3, "English")</c>.
-/// Arguments are numbers, texts, dates, enums and arrays of the first three. Any logged error fails the test.
+/// body gets a process of its own. Call it with a static method: <c>FreshRun.Of(Body, 3, "English")</c>.
+/// Arguments are whatever JSON can carry. Any logged error fails the test.
 /// </summary>
 public static class FreshRun
 {
@@ -50,54 +51,38 @@ public static class FreshRun
     private static void Run(MethodInfo body, params object?[] arguments)
     {
         if (!body.IsStatic) throw new ArgumentException("The body has to be a static method without captured variables");
-        var context = new Own();
-        try
-        {
-            var module = context.LoadFromAssemblyPath(typeof(FreshRun).Assembly.Location).ManifestModule;
-            module.ResolveMethod(((Delegate)Inside).Method.MetadataToken)!.Invoke(null, [module.ResolveMethod(body.MetadataToken), arguments]);
-        }
-        catch (TargetInvocationException error)
-        {
-            // xunit knows its own assertion types only by the assemblies that it loaded itself.
-            throw new Xunit.Sdk.XunitException(error.InnerException!.Message);
-        }
-        finally
-        {
-            context.Unload();
-        }
+        string[] command = [typeof(FreshRun).Assembly.Location, "body", $"{body.MetadataToken}", .. arguments.Select(static value => JsonSerializer.Serialize(value))];
+        var start = new ProcessStartInfo("dotnet", command) { RedirectStandardError = true };
+        // Most runs last a second or two: they are better off without what speeds up a long one.
+        start.Environment["DOTNET_TieredPGO"] = start.Environment["DOTNET_gcConcurrent"] = start.Environment["DOTNET_EnableDiagnostics"] = "0";
+        start.Environment["DOTNET_EnableWriteXorExecute"] = "0";
+        using var process = Process.Start(start)!;
+        var faults = process.StandardError.ReadToEnd();
+        process.WaitForExit();
+        if (process.ExitCode != 0) throw new Xunit.Sdk.XunitException(faults.Length > 0 ? faults : $"The run ended with {process.ExitCode}");
     }
 
-    // Runs among the fresh statics.
-    private static void Inside(MethodInfo body, object?[] arguments)
+    /// <summary>The process of one run: calls the body and writes what has failed.</summary>
+    internal static int RunBody(int token, string[] arguments)
     {
+        Journal.ToConsole = false;
         Journal.Written += static (level, text) =>
         {
             if (level == Journal.Level.Error) Logged.Add(text);
         };
-        // The game's enums are other types in here.
-        var own = body.GetParameters().Zip(arguments, static (parameter, value) => value is Enum ? Enum.Parse(parameter.ParameterType, value.ToString()!) : value);
+        var body = typeof(FreshRun).Module.ResolveMethod(token)!;
+        var values = body.GetParameters().Zip(arguments, static (parameter, json) => JsonSerializer.Deserialize(json, parameter.ParameterType));
         List<string> faults = [];
         try
         {
-            body.Invoke(null, [.. own]);
+            body.Invoke(null, [.. values]);
         }
         catch (TargetInvocationException error)
         {
             faults.Add(error.InnerException!.ToString());
         }
         faults.AddRange(Errors.Take(5).Select(static error => "Logged: " + error));
-        if (faults.Count > 0) throw new InvalidOperationException(string.Join("\n", faults));
-    }
-
-    private sealed class Own() : AssemblyLoadContext("run", isCollectible: true)
-    {
-        private static readonly string Folder = Path.GetDirectoryName(typeof(FreshRun).Assembly.Location)!;
-
-        protected override Assembly? Load(AssemblyName name)
-        {
-            // Only what is ours has statics of a run; the rest is shared.
-            if (name.Name is not { } own || !(own.StartsWith("Lumo") || own == "LumoZelta")) return null;
-            return LoadFromAssemblyPath(Path.Combine(Folder, own + ".dll"));
-        }
+        foreach (var fault in faults) Console.Error.WriteLine(fault);
+        return faults.Count == 0 ? 0 : 1;
     }
 }
