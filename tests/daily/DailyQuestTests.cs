@@ -178,6 +178,8 @@ public class DailyQuestTests : SdkTest
         Clock.Set(Tuesday.Date);
         Assert.Equal("0/5", Opened<DailyQuestPopupScript>().progressText.Text);
 
+        // The new day's prize wheel would cover the menu.
+        LevelRun.KnowEverything();
         ToMenu();
         Tap(QuestButton);
         Opened<DailyQuestPopupScript>();

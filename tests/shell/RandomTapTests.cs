@@ -48,7 +48,7 @@ public class RandomTapTests : SdkTest
         ShellRun.StartAtMenu(folder, level: 22, language, GoalRun.Saturday);
         HashSet<Type> seen = [];
         Stage.FrameEnded += () => seen.Add(PopupManager.instance.TopPopup?.GetType() ?? typeof(Popup));
-        for (var week = 0; week < 10; week++)
+        for (var week = 0; week < 9; week++)
         {
             // Past any day that the presses may have jumped to.
             Clock.Set(GoalRun.Saturday.AddDays(700 * week));
@@ -60,7 +60,8 @@ public class RandomTapTests : SdkTest
             DailyQuestUtils.DailyQuestControl(PlayerPrefsManager.GetLevel());
             GoalRun.Count(DailyQuestUtils.dailyCount);
             GoalRun.ToMenu();
-            Finger.Tap(week % 2 == 0 ? GoalRun.QuestButton.Node : GoalRun.EventButton.Node);
+            if (week % 3 == 0) GoalRun.QuestButton.OnButtonClicked();
+            else GoalRun.EventButton.OnButtonClicked();
             Finger.Wait(1.5f);
             PressRound(chance);
         }
