@@ -37,7 +37,8 @@ public static class GameScene
             new UISwapper(), PopupHolder.Make("Panel", static () => GameMenuController.instance!.FadePanelOnClick()),
         });
         hud.objects.environment = hud.Node;
-        hud.objects.gameplayZelta = scene.Find("Canvas/Level/QuestionController");
+        var cards = GameController.game!.mode == GameMode.DAILY ? "DailyQuestionController" : "QuestionController";
+        hud.objects.gameplayZelta = scene.Find("Canvas/Level/" + cards);
         hud.objects.board = scene.Find("Canvas/Level/Board");
         hud.objects.wheel = scene.Find("Canvas/Wheels/Wheel");
         if (!GameController.daily && !GameController.dailyMeta) controller.butterflyController = AddButterflies(scene, hud.objects.butterflyReward!);

@@ -127,6 +127,7 @@ public class DailyGameTests : SdkTest
         Timer.currentLeftTime = 0.5f;
         LevelRun.Run(3);
         Assert.Equal((true, false, false, 99), (ShopRun.Shop.IsOpen, Timer.freezeTime, Timer.failed, GetCoin()));
+        Assert.Equal(0, v2Gameplay.BoardController.questionManager!.Node.Alpha);
         ShellRun.Back();
         var panel = RunOut();
         LevelRun.Run(3);

@@ -35,8 +35,5 @@ public sealed class GameplayComponentHolder : SceneSingleton<GameplayComponentHo
     /// <summary>The end-of-level screen, hidden until then.</summary>
     public EndGameDPController? endgame;
 
-    /// <summary>Popups and gifts of the scene stand below it.</summary>
-    public Node? popupHolder;
-
     protected override void OnCreate() => instance = this;
 }
