@@ -12,5 +12,6 @@ internal static class EveryMachine
         // As the program does: numbers read the same in every country.
         CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         Lumo.Desktop.HasNetwork = static () => true;
+        TestValues.Use();
     }
 }

@@ -53,6 +53,7 @@ internal sealed class Playing
         var data = options[options.IndexOf("--data") + 1];
         if (from > 1) Begin(data, from);
         var name = string.Join('-', options.Where(static option => !option.StartsWith('-') && !option.Contains('/')));
+        TestValues.UseShipped();
         Journal.ToConsole = false;
         FreshRun.LogSdkErrors();
         Journal.Written += static (level, text) =>

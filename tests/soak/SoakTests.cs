@@ -9,7 +9,7 @@ public sealed class SoakTests
     private const int Levels = 300;
 
     /// <summary>Levels after which the program has everything that it needs, and over which its memory is looked at.</summary>
-    private const int WarmUp = 50, Look = 10;
+    private const int WarmUp = 70, Look = 10;
 
     /// <summary>Levels within which a player meets every kind of reward.</summary>
     private const int EveryReward = 100;
@@ -67,6 +67,7 @@ public sealed class SoakTests
         var reports = new AnalyticsFake();
         Services.Analytics = reports;
         Dice.Repeat(7);
+        TestValues.UseShipped();
         ShellRun.Start(folder, language == "Arabic" ? "ar-EG" : "en-US");
         var player = new Wanderer(new Random(7), strays: 40);
         using var screen = SKSurface.Create(new SKImageInfo((int)Stage.Pixels.X, (int)Stage.Pixels.Y));

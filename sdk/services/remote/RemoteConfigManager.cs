@@ -43,11 +43,15 @@ public static class RemoteConfigManager
     /// <summary>The values that the game is shipped with.</summary>
     internal static IReadOnlyDictionary<string, string> BuiltInDefaults => Defaults;
 
+    /// <summary>Lines that stand in for the shipped ones with the same keys; for tests.</summary>
+    public static string ReplacedDefaults { get; set; } = "";
+
     /// <summary>Loads the shipped defaults and the last fetched values: from here on every key can be read.</summary>
     public static void EarlyInit()
     {
         LastFetched = ReadLines(Preferences.GetString(LAST_FETCHED_KEY));
         Defaults = ReadLines(Resource.Text(DefaultsResource) ?? throw new FileNotFoundException($"Resource {DefaultsResource} is missing"));
+        foreach (var (key, value) in ReadLines(ReplacedDefaults)) Defaults[key] = value;
     }
 
     /// <summary>Starts the run's first fetch, once the service is ready.</summary>
