@@ -8,7 +8,7 @@ internal static class IdleBenchmark
 
     private static readonly (string Name, Action Open)[] Screens =
     [
-        ("menu", static () => { }),
+        ("menu with its countdowns", static () => { }),
         ("level map", static () => MenuController.instance!.LevelsButtonClicked()),
         ("level", static () => MenuController.instance!.PlayButtonClicked()),
     ];
@@ -19,7 +19,7 @@ internal static class IdleBenchmark
         var (screen, began, pictures, processor) = (0, 0d, 0, TimeSpan.Zero);
         using (var window = new Window("Benchmark", (Window.UsualWidth, Window.UsualHeight)))
         {
-            ShellRun.StartAtMenu(folder, 9);
+            ShellRun.StartAtMenu(folder, level: 43, utc: GoalRun.Saturday);
             began = Clock.Real;
             Cost.Measured = (work, _) => { if (work is Window) pictures++; };
             Stage.FrameEnded += () =>

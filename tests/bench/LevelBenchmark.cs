@@ -21,6 +21,9 @@ internal static class LevelBenchmark
     /// <summary>Each frame comes once in each round, and its quickest time counts: other programs disturb all of them.</summary>
     private const int Rounds = 3;
 
+    /// <summary>From this level on a Saturday there are a banner, clovers, a quest and bonus words.</summary>
+    private const int Everything = 43;
+
     private const double Wanted = 16, Most = 50;
 
     /// <summary>One frame, as the rounds hand it on in a line.</summary>
@@ -38,7 +41,7 @@ internal static class LevelBenchmark
     private static string _place = "menu";
     private static bool _playable;
 
-    /// <param name="arguments">The first level (9), how many (4) and the language (English).</param>
+    /// <param name="arguments">The first level, how many (4) and the language (English); or "wheel", "calendar" or "shop".</param>
     public static int Run(string[] arguments)
     {
         var rounds = Enumerable.Range(0, Rounds).Select(_ => OneRound(arguments)).ToArray();
@@ -70,7 +73,9 @@ internal static class LevelBenchmark
     public static int Play(string[] arguments)
     {
         if (arguments is ["wheel"]) return InWindow(WheelRun.PlayerLevel, SpinWheels);
-        var (first, count, language) = (int.Parse(arguments.ElementAtOrDefault(0) ?? "9"), int.Parse(arguments.ElementAtOrDefault(1) ?? "4"), arguments.ElementAtOrDefault(2) ?? "English");
+        if (arguments is ["calendar"]) return InWindow(Everything, TurnMonths);
+        if (arguments is ["shop"]) return InWindow(Everything, ScrollShop);
+        var (first, count, language) = (int.Parse(arguments.ElementAtOrDefault(0) ?? $"{Everything}"), int.Parse(arguments.ElementAtOrDefault(1) ?? "4"), arguments.ElementAtOrDefault(2) ?? "English");
         return InWindow(first, () =>
         {
             PlayerPrefsManager.SetLang(language);
@@ -93,7 +98,9 @@ internal static class LevelBenchmark
                 Work[name] = (all + time, times + 1);
             };
             Dice.Seed(1);
-            ShellRun.StartAtMenu(folder, level);
+            RewardRun.Remote("level_bonus_events", "0-B");
+            RewardRun.Remote("butterfly_parameters", """{"creationTimeTreshold":1}""");
+            ShellRun.StartAtMenu(folder, level, utc: GoalRun.Saturday);
             play();
         }
         ShellRun.End();
@@ -114,6 +121,32 @@ internal static class LevelBenchmark
             _place = spin;
             Tap(WheelRun.SpinButton);
             WheelRun.AwaitIdle();
+        }
+    }
+
+    private static void TurnMonths()
+    {
+        (_place, _playable) = ("opening", true);
+        Tap(LumoMainMenuComponentHolder.instance!.dailyButton.Node);
+        Wait(static () => CalendarRun.AtRest);
+        for (var turn = 0; turn < 8; turn++)
+        {
+            if (turn == 2) _place = "turning the months";
+            Tap(turn % 4 < 2 ? CalendarRun.Month.leftButton : CalendarRun.Month.rightButton);
+            Wait(static () => CalendarRun.AtRest);
+        }
+    }
+
+    private static void ScrollShop()
+    {
+        (_place, _playable) = ("opening", true);
+        Tap(LumoMainMenuComponentHolder.instance!.shopButton.Node);
+        LevelRun.Run(2);
+        for (var turn = 0; turn < 48; turn++)
+        {
+            if (turn == 16) _place = "scrolling the shop";
+            Pointer.Scroll(Stage.Pixels.X / 2, Stage.Pixels.Y / 2, turn % 16 < 8 ? -3 : 3);
+            LevelRun.Run(0.2f);
         }
     }
 
