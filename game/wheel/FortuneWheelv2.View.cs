@@ -58,7 +58,10 @@ public sealed partial class FortuneWheelv2
             new Node("SideButtons", Rect.Fill)
             {
                 new Node("Close") { new BrioButton(Look.OnScene, CloseButtonOnClick) { LineIcon = "close", IconSize = 36 } }.Out(out closeButton),
-                new Node("Info", Rect.OnScreenBottom(24, 1240, 72, 72)) { new BrioButton(Look.Glass, OpenInfoPopup) { LineIcon = "info" } }.Out(out infoButton),
+                new Node("Info", Rect.OnScreenBottom(24, 1240, 72, 72))
+                {
+                    new BrioButton(Look.Glass, OpenInfoPopup) { LineIcon = "info" },
+                }.Out(out infoButton),
             }.Out(out _sideButtons),
             new Node("Confetti", Rect.OnScreen(75, 420, 600, 200)) { spinFinishConfetti },
             Discount().Out(out discountPopup).Hidden(),

@@ -113,7 +113,8 @@ public sealed partial class FortuneWheelv2 : Component
     public void CloseButtonOnClick()
     {
         if (isAnimating || !isActive) return;
-        if (freeWatched && adSpinCount == 0) Analytics.LogEvent("spinwheel_free", new EventParam("rwd_ready", Ads.RewardedVideo.IsReady ? "true" : "false"));
+        if (freeWatched && adSpinCount == 0)
+            Analytics.LogEvent("spinwheel_free", new EventParam("rwd_ready", Ads.RewardedVideo.IsReady ? "true" : "false"));
         if (GoldenInFront) StartGoldenToStandardAnim();
         else FortuneWheelHelper.instance!.Close();
     }

@@ -46,8 +46,13 @@ public sealed partial class MenuController
         CloseSectionPanels(shouldAnimateMenu: newSectionPanel!.Node.Active);
         PopupManager.instance.OpenShopHolder();
         FortuneWheelHelper.instance!.Open(fromButton);
+        UpdateShopPlus();
         SceneLogger.LogScreen(SceneLoggerEnum.WHEEL);
     }
+
+    /// <summary>Over the wheel the coin counter takes no taps, so it shows no plus.</summary>
+    private static void UpdateShopPlus() =>
+        ShopButton.Offer(Widgets.shopButton, plus: FortuneWheelHelper.instance?.newWheel.isActive != true);
 
     /// <summary>A finished set is celebrated first.</summary>
     private IEnumerator OpenWheelLater()
@@ -60,6 +65,7 @@ public sealed partial class MenuController
     public void CloseWheelPopup()
     {
         PopupManager.instance.CloseShopHolder();
+        UpdateShopPlus();
         SceneLogger.LogScreen(SceneLoggerEnum.MENU);
         Invoke(MenuPopupControl, 0.65f);
     }

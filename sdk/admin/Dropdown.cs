@@ -20,7 +20,7 @@ public sealed class Dropdown(Action<int> chosen) : Component
     /// <summary>Stands before the chosen option.</summary>
     public string Prefix { get; init; } = "";
 
-    /// <summary>Setting it tells nobody.</summary>
+    /// <summary>Setting it does not call the callback.</summary>
     public int Index
     {
         get;

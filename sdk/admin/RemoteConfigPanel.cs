@@ -28,7 +28,9 @@ public sealed partial class RemoteConfigPanel : AdminPage
 
     protected override void OnBuild()
     {
-        AddControls(MakeButton("SDK keys", SwitchTavikParams, out _tavikParamsButton), MakeButton("Unused keys", SwitchUnusedParams, out _unusedParamsButton));
+        AddControls(
+            MakeButton("SDK keys", SwitchTavikParams, out _tavikParamsButton),
+            MakeButton("Unused keys", SwitchUnusedParams, out _unusedParamsButton));
         _parametersDropdown = new Dropdown(_ => ShowValue()) { IsHeading = static option => option.StartsWith('-') };
         AddControls(new Node("Key") { _parametersDropdown });
         _valueInputField = new TextField("no value")

@@ -96,7 +96,7 @@ public static class SuperUser
         Ads.ReloadAdComponents();
     }
 
-    /// <param name="json">The mediation of each ad format from the next start on; empty for none.</param>
+    /// <param name="json">The mediation of each ad format from the next start on; null or empty ends the override.</param>
     public static void SetForcedMediation(string? json)
     {
         Journal.Info("Forced mediation: " + json);

@@ -1,6 +1,6 @@
 namespace Brio.Tavik.Monetization.Internal;
 
-/// <summary>What serves one ad format. Its manager tells a real controller when a placeholder takes its place, and when it is back.</summary>
+/// <summary>What serves one ad format. A real controller is deactivated while a placeholder takes its place.</summary>
 public interface IAdComponent
 {
     void Activate();

@@ -20,6 +20,7 @@ public static class IAPManager
     private const string SubscriptionKey = "QEL.IAP.Subscription";
 
     private static readonly Dictionary<string, BrioProduct> Products = [];
+    private static readonly BasePurchaser Purchaser = ReflectionHelper.GetServiceInstance<BasePurchaser>("Purchaser");
 
     /// <summary>Raised before the store is asked.</summary>
     public static event Action? PurchaseStarted;
@@ -34,27 +35,27 @@ public static class IAPManager
     public static void Register(params BrioProduct[] products)
     {
         var added = products.Where(static product => Products.TryAdd(product.Id, product)).ToList();
-        if (added.Count == 0) return;
-        Services.Store.Load(added.ConvertAll(Describe), ready =>
+        if (added.Count == 0 || Purchaser.Store is not { } store) return;
+        store.Load(added.ConvertAll(Describe), ready =>
         {
-            if (ready) Restore(added);
+            if (ready) Restore(store, added);
         });
     }
 
     /// <summary>Buys a product. On success its goods have been granted when the callback runs.</summary>
     public static void Buy(string productId, Action<IAPAttemptResult>? callback)
     {
-        if (!ResourceData.IsIAPAvailable()) End(IAPAttemptResult.NotAvailable);
+        if (!ResourceData.IsIAPAvailable() || Purchaser.Store is not { } store) End(IAPAttemptResult.NotAvailable);
         else if (!Products.TryGetValue(productId, out var product)) End(IAPAttemptResult.UnknownProduct);
         else if (IsBusy) End(IAPAttemptResult.Busy);
         else
         {
             IsBusy = UIElements.IAPLoading.Active = true;
             PurchaseStarted.SafeInvoke();
-            Services.Store.Buy(productId, (result, transaction) =>
+            store.Buy(productId, (result, transaction) =>
             {
                 IsBusy = UIElements.IAPLoading.Active = false;
-                if (result == IStore.Result.Bought) Complete(product, transaction);
+                if (result == IStore.Result.Bought) Complete(store, product, transaction);
                 End(Translate(result));
             });
         }
@@ -67,16 +68,16 @@ public static class IAPManager
     }
 
     /// <summary>The price as the store writes it.</summary>
-    public static string GetPriceText(string productId) => Services.Store.PriceText(productId);
+    public static string GetPriceText(string productId) => Purchaser.Store?.PriceText(productId) ?? "";
 
-    public static double GetPrice(string productId) => Services.Store.Price(productId);
+    public static double GetPrice(string productId) => Purchaser.Store?.Price(productId) ?? 0;
 
-    public static string GetCurrencyCode(string productId) => Services.Store.Currency(productId);
+    public static string GetCurrencyCode(string productId) => Purchaser.Store?.Currency(productId) ?? "";
 
-    private static void Complete(BrioProduct product, string transaction)
+    private static void Complete(IStore store, BrioProduct product, string transaction)
     {
         if (!Preferences.Has(GrantedKey + transaction)) Grant(product, transaction);
-        CoroutineManager.Invoke(FinishWhenStored(transaction));
+        CoroutineManager.Invoke(FinishWhenStored(store, transaction));
     }
 
     private static void Grant(BrioProduct product, string transaction)
@@ -93,23 +94,22 @@ public static class IAPManager
         PenaltyManager.RegisterInAppPurchase();
     }
 
-    private static IEnumerator FinishWhenStored(string transaction)
+    private static IEnumerator FinishWhenStored(IStore store, string transaction)
     {
         // Preferences are written when the frame ends.
         var frame = Clock.Frame;
         yield return Wait.Until(() => Clock.Frame > frame && Preferences.Trouble is null);
-        Services.Store.Finish(transaction);
+        store.Finish(transaction);
     }
 
     /// <summary>Brings the player's goods and statuses into line with what the store knows.</summary>
-    private static void Restore(List<BrioProduct> products)
+    private static void Restore(IStore store, List<BrioProduct> products)
     {
-        var store = Services.Store;
         foreach (var product in products)
         {
             foreach (var (_, transaction) in store.Unfinished.Where(open => open.Product == product.Id).ToList())
             {
-                Complete(product, transaction);
+                Complete(store, product, transaction);
                 PurchaseRecovered.SafeInvoke();
             }
             if (!store.Owns(product.Id)) continue;

@@ -20,7 +20,8 @@ public class AdPlayTests : SdkTest
     [Theory]
     [InlineData(AdRun.Failing, RewardedAttemptResult.NoFillFirstRequest)]
     [InlineData(AdRun.Offline, RewardedAttemptResult.NoConnection)]
-    public void Without_ads_callers_are_answered_and_ads_return(string services, RewardedAttemptResult refusal) => FreshRun.Of(Outage, Folder, services, refusal);
+    public void Without_ads_callers_are_answered_and_ads_return(string services, RewardedAttemptResult refusal) =>
+        FreshRun.Of(Outage, Folder, services, refusal);
 
     private static void PlayLevels(string folder, int hoursLater, string expected)
     {

@@ -22,7 +22,7 @@ internal static class AdRun
         Close(ad);
     }
 
-    /// <summary>Closes the rewarded ad that the game has just asked for before its end. The caller has been told "aborted" afterwards.</summary>
+    /// <summary>Closes the rewarded ad that the game has just asked for before its end. The caller has its answer afterwards.</summary>
     public static void Abort()
     {
         Close(Await());

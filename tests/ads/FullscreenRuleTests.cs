@@ -6,7 +6,7 @@ using static Lumo.IAds;
 using static Lumo.IAds.EventKind;
 using Rewarded = Brio.Tavik.Monetization.RewardedAttemptResult;
 
-/// <summary>When full-screen ads load and show, and what their callers are told, whatever the service does.</summary>
+/// <summary>When full-screen ads load and show, and which result their callers get, whatever the service does.</summary>
 public class FullscreenRuleTests : SdkTest
 {
     private const Format Inter = Format.Interstitial, Video = Format.Rewarded;

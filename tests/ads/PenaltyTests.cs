@@ -20,11 +20,53 @@ public class PenaltyTests : SdkTest
         FreshRun.Of(Buyer, Folder);
     }
 
+    [Fact]
+    public void The_penalty_keeps_the_free_spin_and_a_butterflys_package_until_the_player_is_back() => FreshRun.Of(Refusals, Folder);
+
+    private static void Refusals(string folder)
+    {
+        ShellRun.StartAtMenu(folder, level: 13);
+        WheelRun.Rig(FortuneWheelSliceType.COIN);
+        WheelRun.NextDay();
+        var (spins, coins) = (WheelRun.Spins, RewardRun.Coins);
+        AdRun.SetOnline(false);
+        PenaltyManager.ForcePenaltyStatus(Penalty.Yellow);
+        AssertRefused(WheelRun.SpinButton, "FortuneWheel");
+        AssertRefused(WheelRun.Wheel.standard.disc, "FortuneWheel");
+        Assert.Equal((spins, true, true), (WheelRun.Spins, WheelSave.FreeSpinPending, WheelRun.Idle));
+        AdRun.SetOnline(true);
+        WheelRun.Spin();
+        Assert.Equal(coins + 700, RewardRun.Coins);
+        WheelRun.Close();
+
+        RewardRun.Enter(13);
+        RewardRun.CatchButterfly();
+        RewardRun.Await(static () => RewardRun.Package.rewardReady, 30);
+        AdRun.SetOnline(false);
+        PenaltyManager.ForcePenaltyStatus(Penalty.Red);
+        AssertRefused(RewardRun.Package.Area, "ButterflyPanel");
+        Assert.Equal((true, null), (RewardRun.Package.rewardReady, PopupManager.instance.TopPopup));
+        AdRun.SetOnline(true);
+        Finger.Tap(RewardRun.Package.Area);
+        RewardRun.Await(static () => PopupManager.instance.TopPopup is not null);
+
+        static void AssertRefused(Node tapped, string reason)
+        {
+            Finger.Tap(tapped);
+            LevelRun.Run(1);
+            var panel = Stage.Find<PenaltyPanel>()!.Node;
+            Assert.True(panel.Find(reason)!.ActiveInHierarchy);
+            Finger.Tap(panel.Find("OKButton")!);
+            LevelRun.Run(1);
+            Assert.False(panel.Active);
+        }
+    }
+
     private static void Window(string folder)
     {
         AdsFake.Start(folder, 9, ("QEL_penalty", """{"session_limit": 3, "minimum_progress": 10, "thresholds": [80, 60, 40, 20, 100, 100]}"""));
-        List<Penalty> told = [];
-        PenaltyManager.AddPersistentListener(told.Add);
+        List<Penalty> levels = [];
+        PenaltyManager.AddPersistentListener(levels.Add);
         PenaltyManager.RegisterInterstitialWatched();
         Connect(AdRun.Offline);
         PenaltyManager.RegisterInterstitialMissed();
@@ -32,14 +74,14 @@ public class PenaltyTests : SdkTest
         SdkRun.Wait(1);
         SdkRun.Away(2000);
         PenaltyManager.RegisterInterstitialWatched();
-        Assert.Empty(told);
+        Assert.Empty(levels);
 
         UserData.SetProgress(10);
         PenaltyManager.RegisterInterstitialWatched();
         for (var i = 0; i < 12; i++) PenaltyManager.RegisterInterstitialMissed();
         Connect("{}");
         Connect(AdRun.Offline);
-        Assert.Equal([Penalty.Green, Penalty.Yellow, Penalty.Red, Penalty.Black, Penalty.None, Penalty.Black], told);
+        Assert.Equal([Penalty.Green, Penalty.Yellow, Penalty.Red, Penalty.Black, Penalty.None, Penalty.Black], levels);
 
         PenaltyManager.ForcePenaltyStatus(Penalty.Green);
         PenaltyManager.RegisterInterstitialMissed();

@@ -12,7 +12,8 @@ public class MarketTests : SdkTest
     private static readonly (string Id, int[] Goods)[] Packs =
     [
         ("lumostarterpackage", [600, 0, 3, 5, 2]),
-        ("lumobundle1", [900, 2, 2, 2, 0]), ("lumobundle2", [2400, 3, 5, 5, 0]), ("lumobundle3", [5200, 10, 10, 10, 0]), ("lumobundle4", [12000, 25, 25, 25, 0]),
+        ("lumobundle1", [900, 2, 2, 2, 0]), ("lumobundle2", [2400, 3, 5, 5, 0]),
+        ("lumobundle3", [5200, 10, 10, 10, 0]), ("lumobundle4", [12000, 25, 25, 25, 0]),
         ("lzcoinpack1", [240, 0, 0, 0, 0]), ("lzcoinpack2", [720, 0, 0, 0, 0]), ("lzcoinpack3", [1340, 0, 0, 0, 0]),
         ("lzcoinpack4", [2940, 0, 0, 0, 0]), ("lzcoinpack5", [6240, 0, 0, 0, 0]), ("lzcoinpack6", [13440, 0, 0, 0, 0]),
         ("lzfirework1", [0, 40, 0, 0, 0]), ("lzfirework2", [0, 260, 0, 0, 0]), ("lzfirework3", [0, 1200, 0, 0, 0]),
@@ -38,7 +39,8 @@ public class MarketTests : SdkTest
             Assert.Equal(i == 0, Shop.rows.starterPackItem.Node.Active);
             Assert.Equal($"{Wealth[0]}", Shop.coinText.Text);
             var row = Shop.rows.All.Single(item => item.productID == id).Node;
-            string[] amounts = [.. goods.Select(static (amount, kind) => kind == 0 ? $"{amount}" : $"x{amount}").Where(static text => text is not ("0" or "x0"))];
+            string[] amounts = [.. goods.Select(static (amount, kind) => kind == 0 ? $"{amount}" : $"x{amount}")
+                .Where(static text => text is not ("0" or "x0"))];
             Assert.Equal(amounts.Order(), Amounts(row));
             Assert.Contains($"€{i + 1}.25", Texts(row));
 

@@ -117,7 +117,8 @@ public class OfferTests : SdkTest
         Finger.Wait(2);
         Assert.Equal([600, 0, 3, 5, 2], Gained(before));
         var coins = GameplayComponentHolder.instance!.shopButton;
-        Assert.Equal((1, "850", true, false), (PlayerPrefsManager.GetStarterPackPurchased(), coins.text.Text, coins.interactable, PopupManager.instance.fadePanel!.Active));
+        Assert.Equal((1, "850", true, false),
+            (PlayerPrefsManager.GetStarterPackPurchased(), coins.text.Text, coins.interactable, PopupManager.instance.fadePanel!.Active));
     }
 
     [Fact]
@@ -128,7 +129,9 @@ public class OfferTests : SdkTest
         ShellRun.StartAtMenu(folder, 40);
         ShellRun.PlayLevel();
         var game = GameController.instance!;
-        foreach (var (variant, price, oldPrice, coins) in new[] { (0, "$6.00", "$6.00", 0), (1, "$3.99", "$6.99", 0), (2, "$6.99", "9.71 USD", 500), (3, "$4.99", "8.32 USD", 500) })
+        (int, string, string, int)[] cases =
+            [(0, "$6.00", "$6.00", 0), (1, "$3.99", "$6.99", 0), (2, "$6.99", "9.71 USD", 500), (3, "$4.99", "8.32 USD", 500)];
+        foreach (var (variant, price, oldPrice, coins) in cases)
         {
             RemoteConfigPanel.ModifiedParametersDict["noad_popup_variant_parameter"] = $$"""{"variant": {{variant}}, "gem_amount": 7}""";
             UserData.RevokeNoAds();

@@ -56,7 +56,9 @@ public class WheelRuleTests : SdkTest
         Assert.StartsWith("""{"prizeTypes":"1,-3,1,-4,1,-100,1,-5","prizeValues":"20,1,50,3,100,1,10,1","wheelAngle":{"x":0,"y":0,"z":""",
             Preferences.GetString("fortune_wheel_v2_data"));
         Assert.Equal(300, WheelSave.State!.GetDegrees(), 0.01f);
-        foreach (var text in new[] { "{", "[]", "{}", "null", """{"prizeTypes":"1,1","prizeValues":"5,5"}""", """{"prizeTypes":"1,1,1,1,1,1,1,1","prizeValues":"5"}""" })
+        string[] unusable =
+            ["{", "[]", "{}", "null", """{"prizeTypes":"1,1","prizeValues":"5,5"}""", """{"prizeTypes":"1,1,1,1,1,1,1,1","prizeValues":"5"}"""];
+        foreach (var text in unusable)
         {
             Preferences.SetString("fortune_wheel_v2_data", text);
             Assert.Null(WheelSave.State);

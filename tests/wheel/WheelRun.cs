@@ -23,7 +23,8 @@ internal static class WheelRun
     public static (int Today, int Stored) Spins => (PlayerPrefsManager.GetRemainingSpinCount(), PlayerPrefsManager.GetFreeSpinCount());
 
     /// <summary>Coins, hints, hammers and rockets.</summary>
-    public static Vector4 Owned => new(PlayerPrefsManager.GetCoin(), PlayerPrefsManager.GetHintValue(), PlayerPrefsManager.GetHammerValue(), PlayerPrefsManager.GetRocketValue());
+    public static Vector4 Owned =>
+        new(PlayerPrefsManager.GetCoin(), PlayerPrefsManager.GetHintValue(), PlayerPrefsManager.GetHammerValue(), PlayerPrefsManager.GetRocketValue());
 
     /// <summary>Changes keys of the wheel's remote record; a null value removes its key.</summary>
     public static void Remote(params (string Key, JsonNode? Value)[] changes)
@@ -81,9 +82,12 @@ internal static class WheelRun
 
     public static void Close()
     {
+        var plus = LumoMainMenuComponentHolder.instance!.shopButton.shopAddImage!;
+        Assert.False(plus.Active, "The coin counter offers a shop that it can't open");
         ShellRun.Back();
         LevelRun.Run(0.7f);
         Assert.False(Wheel.Live);
+        Assert.True(plus.Active);
     }
 
     /// <summary>The slice that is drawn just below the tip of the pin.</summary>

@@ -201,7 +201,15 @@ public class WheelSpinTests : SdkTest
             var (goods, before) = (Owned, Shown());
             Spin();
             Assert.Equal(kind == GIFT, ClubOffered());
-            Vector4 paid = kind switch { COIN => new(700, 0, 0, 0), GIFT => new(50, 0, 0, 0), HINT => new(0, 3, 0, 0), HAMMER => new(0, 0, 3, 0), ROCKET => new(0, 0, 0, 3), _ => default };
+            Vector4 paid = kind switch
+            {
+                COIN => new(700, 0, 0, 0),
+                GIFT => new(50, 0, 0, 0),
+                HINT => new(0, 3, 0, 0),
+                HAMMER => new(0, 0, 3, 0),
+                ROCKET => new(0, 0, 0, 3),
+                _ => default,
+            };
             Assert.Equal(paid, Owned - goods);
             PlayerPrefsManager.DecreaseCoin("test", (int)paid.X, default, requireLogging: false);
             Assert.Equal(kind == DISCOUNT, DateTime.Parse(PlayerPrefsManager.GetHintDiscountTime()) > Clock.Now.AddMinutes(59));

@@ -164,7 +164,7 @@ public sealed partial class MenuController
     public void SetTexts()
     {
         SetWheelButtonText(PlayerPrefsManager.GetRemainingSpinCount() + PlayerPrefsManager.GetFreeSpinCount());
-        ShopButton.Offer(Widgets.shopButton, plus: true);
+        UpdateShopPlus();
         Widgets.joinButton.Node.Active = !Brio.Tavik.Core.UserData.HasPro();
         Widgets.shopButton.text.Text = BrioUtils.SeperateThausand(PlayerPrefsManager.GetCoin());
         Widgets.exploreButtonHolder.SetExplorerButtonStatus(Landscapes);

@@ -12,16 +12,16 @@ public sealed class GoodsView : Component
         var coins = new Node("Coins", Rect.Top(52)) { new Row { Gap = 8, Padding = new(BesideHeap ? 126 : 0, 0, 0, 0) } };
         if (!BesideHeap) coins.Add(Inline.Icon("coin", 42));
         coins.Add(Inline.Text(Look.Title.At(40).In(Look.White), BrioUtils.SeperateThausand(goods.Coins)));
-        var tight = BesideHeap && goods.Held.Any(static booster => booster.Amount > 9);
-        var boosters = new Node("Boosters", Rect.Bottom(46)) { new Row { Gap = tight ? 8 : 18, Along = BesideHeap ? 0.5f : 0 } };
+        var gap = BesideHeap && goods.Held.Any(static booster => booster.Amount > 9) ? 8 : 18;
+        var boosters = new Node("Boosters", Rect.Bottom(46)) { new Row { Gap = gap, Along = BesideHeap ? 0.5f : 0 } };
         foreach (var (type, amount) in goods.Held)
         {
             boosters.Add(new Node(type.ToString())
             {
-                new Row { Gap = tight ? 1 : 4 },
+                new Row { Gap = BesideHeap ? 1 : 4 },
                 new SizeToContent(),
-                Inline.Icon(PrizeCard.IconOf(type), tight ? 36 : 42),
-                Inline.Text(Look.Heading.At(tight ? 25 : 28).In(Look.White), PrizeCard.AmountText(type, amount)),
+                Inline.Icon(PrizeCard.IconOf(type), BesideHeap ? 36 : 42),
+                Inline.Text(Look.Heading.At(BesideHeap ? 25 : 28).In(Look.White), PrizeCard.AmountText(type, amount)),
             });
         }
         Node.Add(coins);

@@ -94,7 +94,8 @@ public static class ShopCards
     public static void Club(Node card, BrioText price)
     {
         var colours = ProBGLoopController.Colours;
-        card.Add(new Shape(new Surface(new Fill(colours.Tile, colours.Top)) { Highlight = new(Look.White.Faded(0.28f), 3), Lip = new(colours.Bottom, 7) }, 40));
+        var face = Glazed with { Fill = new(colours.Tile, colours.Top), Lip = new(colours.Bottom, 7) };
+        card.Add(new Shape(face, 40));
         card.Add(Icon("crown", Rect.At(24, 14, 84, 84)));
         card.Add(Text("Title", Rect.At(124, 36, 320, 48), new(Look.Title, ProPopupHelper.ClubName), Look.Title.At(40).In(Look.Gold.Top), Align.Start));
         card.Add(Price(Rect.At(456, 28, 156, 62), price, Look.Secondary, 28));
@@ -114,7 +115,8 @@ public static class ShopCards
     {
         var picture = new Node("Rockets", Rect.Centre(0, 0, 0, 62));
         var side = 96 - 10 * size;
-        for (var i = size; i >= 0; i--) picture.Add(Icon(Rockets[i], Rect.Centre(side, side, (i - size / 2f) * 44)).With(static node => node.Rotation = 12));
+        for (var i = size; i >= 0; i--)
+            picture.Add(Icon(Rockets[i], Rect.Centre(side, side, (i - size / 2f) * 44)).With(static node => node.Rotation = 12));
         picture.Upright = true;
         return picture;
     }

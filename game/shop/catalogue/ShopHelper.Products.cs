@@ -47,7 +47,7 @@ public sealed partial class ShopHelper
         StarterGoods!.Give();
         SetDone(Tutorials.EarlyHammerTutorial);
         SetDone(Tutorials.HintTutorial);
-        MenuController.SetWheelButtonText(PlayerPrefsManager.GetRemainingSpinCount() + PlayerPrefsManager.GetFreeSpinCount());
+        FortuneWheelHelper.UpdateTexts();
     }
 
     private void GrantBundle(int index)

@@ -98,6 +98,7 @@ public sealed class ShopClaimAnimController : Popup
         var coin = Inline.Icon("coin", 72);
         (coin.Alpha, coin.Layer) = (0, DrawOrder.FlyingReward);
         var path = new Node("Path") { new Node("Start") { new Node("In"), new Node("Out", Rect.Centre(0, 0, -260, 60)) } };
-        return new("FlyingCoin", _cards.Children[0].Rect.Moved(0, 40)) { path, coin, new AnimBezierTarget { gem = coin, target = target, pointParent = path } };
+        var flight = new AnimBezierTarget { gem = coin, target = target, pointParent = path };
+        return new("FlyingCoin", _cards.Children[0].Rect.Moved(0, 40)) { path, coin, flight };
     }
 }

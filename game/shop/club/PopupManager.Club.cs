@@ -57,9 +57,5 @@ public sealed partial class PopupManager
         };
     }
 
-    public void CloseProPopupClaim()
-    {
-        CloseShopHolder();
-        CloseFadePanel();
-    }
+    public void CloseProPopupClaim() => CloseOfferWithCoins();
 }

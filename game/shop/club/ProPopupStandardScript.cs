@@ -19,9 +19,10 @@ public sealed class ProPopupStandardScript : Popup
         buyButton.Click = BuyButtonOnClick;
         _front.Add(new Node("Light", Rect.OnScreen(145, -70, 460, 460)) { new Rays(0.45f, soft: true) });
         _front.Add(ShopCards.Icon("crown", Rect.OnScreen(285, 52, 180, 180)));
+        var shadow = ProBGLoopController.Colours.Bottom.Faded(0.6f);
         _front.Add(new Node("Header", Rect.OnScreen(75, 240, 600, 76))
         {
-            new BrioText(Look.ScreenTitle.In(Look.White), ProPopupHelper.ClubName) { Spacing = 3, Drop = new(ProBGLoopController.Colours.Bottom.Faded(0.6f), 4) },
+            new BrioText(Look.ScreenTitle.In(Look.White), ProPopupHelper.ClubName) { Spacing = 3, Drop = new(shadow, 4) },
         });
         Node.Add(new Node("Background", Rect.Fill) { new ProBGLoopController() });
         Node.Add(_front);
@@ -84,7 +85,8 @@ public sealed class ProPopupStandardScript : Popup
 
     private void HideBanner() => model.disableBanner.SafeInvoke();
 
-    private void Log(string status) => Analytics.LogEvent(model.popupType.ToString(), new("screen", model.popupOpenScene.ToString()), new("status", status));
+    private void Log(string status) =>
+        Analytics.LogEvent(model.popupType.ToString(), new("screen", model.popupOpenScene.ToString()), new("status", status));
 
     private Tween Opening()
     {

@@ -8,7 +8,8 @@ public sealed class ShopCurtain : Component
     private Routine? _restoring;
 
     /// <summary>A scene's place for the shop.</summary>
-    public static Node MakeHolder() => new Node("ShopHolder", Rect.Fill) { new ShopCurtain(), new ShopScript() }.With(static node => node.Layer = DrawOrder.Shop);
+    public static Node MakeHolder() =>
+        new Node("ShopHolder", Rect.Fill) { new ShopCurtain(), new ShopScript() }.With(static node => node.Layer = DrawOrder.Shop);
 
     public void HideScene()
     {

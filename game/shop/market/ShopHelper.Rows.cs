@@ -7,7 +7,8 @@ public sealed partial class ShopHelper
     public static bool IsInviteOffered => RemoteClasses.instance.inviteFriendParameters is { isActive: not 0 } invite
         && PlayerPrefsManager.GetLevel() >= invite.activationLevel && InviteFriend.IsAvailable;
 
-    public bool IsStarterPackOffered => StarterPackPopupControl.IsOnSale(starterPack) && UserData.GetProgress() >= Goods.Number(starterPack, "starting_level");
+    public bool IsStarterPackOffered =>
+        StarterPackPopupControl.IsOnSale(starterPack) && UserData.GetProgress() >= Goods.Number(starterPack, "starting_level");
 
     public static string BundleTitle(int index) =>
         new[] { LanguageScript.BundleText, LanguageScript.BundleText2, LanguageScript.BundleText3, LanguageScript.BundleText4 }[index];

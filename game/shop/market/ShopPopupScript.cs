@@ -36,7 +36,10 @@ public sealed class ShopPopupScript : SceneSingleton<ShopPopupScript>
         });
         _list.Fill(rows);
         Node.Add(titleTextTransform = new Node("Title", Rect.OnScreenTop(250, 92, 250, 84)) { Awning.Sign(), titleText, Awning.SignSize() });
-        Node.Add(shopButtonTransform = new Node("Coins", Rect.OnScreenTop(24, 26, 200, 64).PivotedAt(0, 0.5f)) { new CoinBar(coinText) { ShowsPlus = false } });
+        Node.Add(shopButtonTransform = new Node("Coins", Rect.OnScreenTop(24, 26, 200, 64).PivotedAt(0, 0.5f))
+        {
+            new CoinBar(coinText) { ShowsPlus = false },
+        });
         Node.Add(closeButtonTransform = new Node("Close", Rect.OnScreenTop(654, 22, 72, 72))
         {
             new BrioButton(new ButtonStyle(Look.Paper, Look.SecondInk), CloseShop) { LineIcon = "close", IconSize = 38 },
@@ -54,8 +57,10 @@ public sealed class ShopPopupScript : SceneSingleton<ShopPopupScript>
         titleText.SetText(model.titleText);
         _list.Show(model);
         if (!initialized && StandardNarrowScreenScript.GetRatio() is < 1 and var ratio)
+        {
             foreach (var part in new[] { shopButtonTransform, titleTextTransform, closeButtonTransform })
                 part.AnchoredPosition *= new Vector2(1, ratio);
+        }
         initialized = true;
         SoundManager.instance.SlideIn();
         animator.Play("ShopOpening");

@@ -8,7 +8,8 @@ public sealed class ShopSceneLogger(ScrollArea list, Node offers, Node coins, No
 
     private readonly (Node Header, SceneLoggerEnum Screen)[] headers =
     [
-        (offers, SceneLoggerEnum.SHOPOFFERS), (rockets, SceneLoggerEnum.SHOPROCKETS), (coins, SceneLoggerEnum.SHOPCOINS), (extras, SceneLoggerEnum.SHOPEXTRAS),
+        (offers, SceneLoggerEnum.SHOPOFFERS), (rockets, SceneLoggerEnum.SHOPROCKETS),
+        (coins, SceneLoggerEnum.SHOPCOINS), (extras, SceneLoggerEnum.SHOPEXTRAS),
     ];
 
     private float _offset;

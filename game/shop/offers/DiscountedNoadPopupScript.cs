@@ -18,7 +18,8 @@ public sealed class DiscountedNoadPopupScript : OfferPopup
         buyButton.Node.Rect = buyButton.Node.Rect.Moved(0, 100);
         var once = new BrioText(Look.Heading, LanguageScript.OneTimeOfferHeader);
         panel.Add(ShopCards.Text("OneTime", Rect.At(48, 186, 504, 44), once, Look.Heading.At(30).In(Look.News)));
-        panel.Add(new Node("Info", Rect.At(80, 244, 440, 96)) { new BrioText(Look.Body.In(Look.SecondInk), LanguageScript.RemoveAdsDiscountText) { Shrink = 1 } });
+        var info = new BrioText(Look.Body.In(Look.SecondInk), LanguageScript.RemoveAdsDiscountText) { Shrink = 1 };
+        panel.Add(new Node("Info", Rect.At(80, 244, 440, 96)) { info });
         panel.Add(OldPrice(discountedPriceText, 368));
         panel.Add(new Node("NoThanks", Rect.At(160, Height - 116, 280, 76))
         {

@@ -30,7 +30,11 @@ public sealed class EndGameNoAdButtonScript : Component
         Hide(UserData.HasNoAds());
     }
 
-    protected override void OnDestroy() => UserData.RemoveNoAdsStatusListener(Hide);
+    protected override void OnDestroy()
+    {
+        ConnectionListener.RemoveListener(ShowConnection);
+        UserData.RemoveNoAdsStatusListener(Hide);
+    }
 
     public void OnButtonClick()
     {

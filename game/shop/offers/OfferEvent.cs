@@ -1,7 +1,7 @@
 using Brio.Tavik.GameData;
 using Brio.Tavik.IAP;
 
-/// <summary>Tells the statistics what became of an offer.</summary>
+/// <summary>The analytics events for the outcome of an offer.</summary>
 internal static class OfferEvent
 {
     public static string Status(IAPAttemptResult result) => result == IAPAttemptResult.Succeeded ? "purchased" : "attempted";

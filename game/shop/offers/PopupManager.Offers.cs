@@ -38,10 +38,11 @@ public sealed partial class PopupManager
     public StarterPackPopupModel SetStarterPackPopupModel(Goods goods)
     {
         var record = RC.starter_pack.GetJsonDictionary() ?? [];
+        var multiplier = record.GetValueOrDefault("discount_multiplier").StringValue;
         return new()
         {
             headerText = BrioUtils.Upper(LanguageScript.StarterPackText),
-            badgeText = record.GetValueOrDefault("discount_multiplier").StringValue is { } times ? LanguageScript.ValentinePopupValue.Replace("%@", times) : "",
+            badgeText = multiplier is null ? "" : LanguageScript.ValentinePopupValue.Replace("%@", multiplier),
             productID = Products.StarterPack,
             activate_event = record.GetValueOrDefault("activate_event").StringValue ?? "",
             goods = goods,
@@ -91,6 +92,7 @@ public sealed partial class PopupManager
     public MultipleRemoveAdsPopupModel SetMultipleRemoveAdsPopupModel()
     {
         var (product, share) = NoAdsVariant == 3 ? (Products.RemoveAdsWithCoinsCheaper, 0.6) : (Products.RemoveAdsWithCoins, 0.72);
+        var oldPrice = IAPManager.GetPrice(product) / share;
         // Turkish counts with the singular.
         var coins = BrioUtils.Upper(PlayerPrefsManager.GetLang() == "Turkish" ? LanguageScript.GemText : LanguageScript.GemsText);
         return new()
@@ -99,7 +101,7 @@ public sealed partial class PopupManager
             headerText = BrioUtils.Upper(LanguageScript.OneTimeOfferHeader),
             removeadsText = BrioUtils.Upper(LanguageScript.RemoveAdsText),
             coinText = $"{BrioUtils.SeperateThausand(ShopHelper.instance.NoAdsCoins ?? 0)} {coins}",
-            discountedPriceText = string.Create(CultureInfo.InvariantCulture, $"{IAPManager.GetPrice(product) / share:F2} {IAPManager.GetCurrencyCode(product)}"),
+            discountedPriceText = string.Create(CultureInfo.InvariantCulture, $"{oldPrice:F2} {IAPManager.GetCurrencyCode(product)}"),
             buyText = IAPManager.GetPriceText(product),
             afterCloseCallback = CloseOfferWithCoins,
             afterPurchaseCallback = static () =>
@@ -124,7 +126,9 @@ public sealed partial class PopupManager
 
     public RocketShopPopupModel SetRocketShopPopupModel() => new()
     {
-        headerText = LanguageScript.FireworksText, afterCloseCallback = CloseRocketBuyPopup, purchaseCompleteSound = SoundManager.instance.PurchaseComplete,
+        headerText = LanguageScript.FireworksText,
+        afterCloseCallback = CloseRocketBuyPopup,
+        purchaseCompleteSound = SoundManager.instance.PurchaseComplete,
     };
 
     public void CloseRocketBuyPopup()

@@ -35,7 +35,9 @@ public sealed class RocketShopPopupScript : Popup
             animator.Clip(ClaimClips[size], () => Claim(card));
         }
         Node.Add(new Node("Confetti") { _confetti });
-        Node.Add(animator.Clip("FireworksOfferPopupOpening", () => Entrance.Open(_panel)).Clip("FireworksOfferPopupClosing", () => Entrance.Close(_panel, Node)));
+        Node.Add(animator
+            .Clip("FireworksOfferPopupOpening", () => Entrance.Open(_panel))
+            .Clip("FireworksOfferPopupClosing", () => Entrance.Close(_panel, Node)));
     }
 
     public void Open(RocketShopPopupModel model)

@@ -81,7 +81,8 @@ public sealed partial class ShopScript
         var content = ShopCards.List(top: 12);
         var helper = ShopHelper.instance;
         content.Add(_offerRibbon = Ribbon(LanguageScript.OffersText));
-        content.Add(Row(StarterItem, ShopCards.HeroHeight, helper.IsStarterPackOffered, static (row, price) => row.Add(new StarterPackShopItemController(price))));
+        content.Add(Row(StarterItem, ShopCards.HeroHeight, helper.IsStarterPackOffered,
+            static (row, price) => row.Add(new StarterPackShopItemController(price))));
         content.Add(_bundles = ShopCards.Grid(ShopCards.PackSize, Products.Bundles.Select((_, i) =>
             Row(FirstBundleItem + i, 0, helper.IsBundleOffered(i), (row, price) => row.Add(new ShopBundleController(i, price))))));
 
@@ -99,11 +100,13 @@ public sealed partial class ShopScript
         rockets.Active = rocketRibbon.Active = RemoteClasses.instance.rocketParameters.GetValueOrDefault("enabled").IntValue != 0;
 
         content.Add(_otherRibbon = Ribbon(LanguageScript.ExtrasText));
-        content.Add(Row(NoAdsItem, ShopCards.LineHeight, !UserData.HasNoAds() || UserData.HasTempNoAds(), static (row, price) => ShopCards.Line(
-            row, "no-ads", new(Look.Body, BrioUtils.Upper(LanguageScript.RemoveAdsText)), new(Look.Body, LanguageScript.RemoveAdsDescriptionText), price)));
+        content.Add(Row(NoAdsItem, ShopCards.LineHeight, !UserData.HasNoAds() || UserData.HasTempNoAds(), DressNoAds));
         content.Add(Row(ClubItem, 270, !UserData.HasPro(), DressClub));
         if (TavikData.Instance.PrivacyPolicy.Length > 0)
-            content.Add(new Node("Privacy", Rect.Centre(320, 72)) { new BrioButton(Look.Glass, PrivacyButtonClicked) { Text = LanguageScript.PrivacyPolicyText } });
+        {
+            var privacy = new BrioButton(Look.Glass, PrivacyButtonClicked) { Text = LanguageScript.PrivacyPolicyText };
+            content.Add(new Node("Privacy", Rect.Centre(320, 72)) { privacy });
+        }
         if (!ShopHelper.IsInviteOffered) return content;
 
         content.Add(_invite = new Node("Invite", Rect.Centre(ShopCards.Width, ShopCards.LineHeight)) { new InviteFriendShopItem() });
@@ -128,11 +131,20 @@ public sealed partial class ShopScript
         row.Add(new Animator().Clip(ClaimClip(item), () => ClaimMotion(row)));
     });
 
+    private static void DressNoAds(Node row, BrioText price)
+    {
+        var title = new BrioText(Look.Body, BrioUtils.Upper(LanguageScript.RemoveAdsText));
+        ShopCards.Line(row, "no-ads", title, new(Look.Body, LanguageScript.RemoveAdsDescriptionText), price);
+    }
+
     private static void DressClub(Node row, BrioText price)
     {
         ShopCards.Club(row, price);
         string[] lines = [LanguageScript.ProText2, LanguageScript.ProText1, LanguageScript.ProText3, LanguageScript.ProText4];
         foreach (var (i, line) in lines.Index())
-            row.Add(ShopCards.Text("Description", Rect.At(124, 104 + 36 * i, 480, 36), new(Look.Small, line.TrimStart()), Look.Small.In(Look.White), Align.Start));
+        {
+            var text = new BrioText(Look.Small, line.TrimStart());
+            row.Add(ShopCards.Text("Description", Rect.At(124, 104 + 36 * i, 480, 36), text, Look.Small.In(Look.White), Align.Start));
+        }
     }
 }

@@ -11,7 +11,9 @@ public sealed class PROShopItem() : ShopItem(ShopItemType.PRO)
         ShopCards.Club(Node, priceText);
         Node.Add(new Node("Benefits", Rect.At(12, 108, ShopCards.Width - 24, 96))
         {
-            new ShopSliderScroller(Slide("coins-2", "ProText2"), Slide("no-ads", "ProText1"), Slide("sports-medal", "ProText3"), Slide("framed-picture", "ProText4")),
+            new ShopSliderScroller(
+                Slide("coins-2", "ProText2"), Slide("no-ads", "ProText1"),
+                Slide("sports-medal", "ProText3"), Slide("framed-picture", "ProText4")),
         });
     }
 

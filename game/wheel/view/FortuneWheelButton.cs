@@ -5,7 +5,7 @@ public sealed class FortuneWheelButton(Action click) : Component
 {
     private const float FadeTime = 0.3f;
 
-    /// <summary>Honey is for the next step; buying is none.</summary>
+    /// <summary>Gold instead of the primary style, which is kept for steps that cost no money.</summary>
     public static readonly ButtonStyle ForSale = Look.Primary with { Face = Look.Primary.Face with { Fill = Look.Gold, Lip = new(Look.GoldLip, 7) } };
 
     private readonly BrioText _spinText = new(Look.Title.At(54)) { Wrap = false };
@@ -32,7 +32,7 @@ public sealed class FortuneWheelButton(Action click) : Component
     public void SetTexts() => _spinText.SetText(LanguageScript.WheelSpinText);
 
     /// <summary>The caption fades out and comes back with this cost.</summary>
-    /// <param name="price">Empty: there is none to show.</param>
+    /// <param name="price">Empty shows no price.</param>
     public void ShowCost(bool ad, string price = "", bool atOnce = false)
     {
         if (_cost == (ad, price) && !atOnce) return;

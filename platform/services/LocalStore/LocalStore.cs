@@ -62,7 +62,8 @@ public sealed class LocalStore : IStore
         RenewSubscriptions();
         var sheet = StoreSheet.Show(answer);
         // All subscriptions are ways into the same club.
-        if (Owns(id) || product.Kind == IStore.Kind.Subscription && _ledger.HasSubscription) sheet.Refuse("AlreadyPurchasedText", IStore.Result.AlreadyOwned);
+        var owned = Owns(id) || (product.Kind == IStore.Kind.Subscription && _ledger.HasSubscription);
+        if (owned) sheet.Refuse("AlreadyPurchasedText", IStore.Result.AlreadyOwned);
         else if (!Services.Device.Online) sheet.Refuse("StoreOfflineText", IStore.Result.Unavailable);
         else sheet.Ask(PriceText(id), Terms(product), () => Pay(product, sheet));
     }
@@ -81,8 +82,10 @@ public sealed class LocalStore : IStore
     private static string Terms(IStore.Product product) =>
         product.Kind != IStore.Kind.Subscription ? "" : Text(product.FreeTrial ? "StoreTrialText" : "StoreWeeklyText");
 
-    private void RenewSubscriptions() =>
-        _ledger.Renew(cancelled: ReadSettings() is { } settings && settings.TryGetProperty("cancelled", out var value) && value.ValueKind == JsonValueKind.True);
+    private void RenewSubscriptions() => _ledger.Renew(cancelled: IsCancelled());
+
+    private static bool IsCancelled() =>
+        ReadSettings() is { } settings && settings.TryGetProperty("cancelled", out var value) && value.ValueKind == JsonValueKind.True;
 
     /// <summary>Null if the price list has no usable price for the product.</summary>
     private (double Price, string Currency)? Listed(string id)

@@ -40,7 +40,7 @@ public abstract class BaseRewardedController() : BaseFullscreenController(AdType
     public void Show(string screenName, Action<RewardedAttemptResult>? callback = null)
     {
         Log.Info(Tag.RWD, "Invoked show at screen: " + screenName);
-        // The previous caller still waits for a late reward, which could not be told from this ad's.
+        // The previous caller still waits for a late reward, which would be mistaken for this ad's.
         if (_abortCoroutine is not null && IsActivated && ConnectionListener.Reachable) OnRewardedVideoAborted();
         var result = Decide();
         Analytics.LogRewardedAdAttemptEvent(AdType.Rewarded, screenName, result);

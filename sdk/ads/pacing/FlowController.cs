@@ -97,7 +97,8 @@ public sealed class FlowController
         var sinceLastFill = Now - (long)(ReadNumber(Preferences.GetString(_timePrefKey)) ?? 0);
         _firstFillRegistered = sinceLastFill < _flowConfig.OutSessionTimeLimit;
         if (!_firstFillRegistered) BeginAt(_averageMaxFillECPM);
-        else if (_ceilingReferenceECPM > CEILING_ECPM_RESET_VALUE - 1) BeginAt(ReadNumber(Preferences.GetString(_ecpmPrefKey)) ?? CEILING_ECPM_RESET_VALUE);
+        else if (_ceilingReferenceECPM > CEILING_ECPM_RESET_VALUE - 1)
+            BeginAt(ReadNumber(Preferences.GetString(_ecpmPrefKey)) ?? CEILING_ECPM_RESET_VALUE);
         Note($"Time passed after last impression: {sinceLastFill / 60}mins");
         Note($"Max fill ecpms loaded: {stored}(avg={_averageMaxFillECPM})");
         Note($"Highest fill ecpm loaded: {_ceilingReferenceECPM}");

@@ -2,7 +2,7 @@ using Lumo;
 
 namespace Brio.Tavik.Monetization.Internal;
 
-/// <summary>Stands in for every format until ads have started: nothing is ready, and every attempt is told so.</summary>
+/// <summary>Stands in for every format until ads have started: nothing is ready, and every attempt is refused.</summary>
 public sealed class AdsNotReady : IBannerController, IInterstitialController, IRewardedController
 {
     public bool OnScreen => false;

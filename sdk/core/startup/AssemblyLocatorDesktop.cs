@@ -1,3 +1,4 @@
+using Brio.Tavik.IAP;
 using Brio.Tavik.Monetization.Internal;
 using Brio.Tavik.Privacy.Internal;
 using Brio.Tavik.Tools;
@@ -25,6 +26,8 @@ public sealed class AssemblyLocatorDesktop : BaseAssemblyLocator
     protected override Type PreciseLocale => typeof(PreciseLocaleDesktop);
 
     protected override Type PrivacyManager => typeof(PrivacyManagerDesktop);
+
+    protected override Type Purchaser => typeof(PurchaserDesktop);
 
     protected override Type PushNotificationManager => typeof(PushNotificationManagerDesktop);
 

@@ -1,3 +1,4 @@
+using Brio.Tavik.IAP;
 using Brio.Tavik.Monetization.Internal;
 using Brio.Tavik.Privacy.Internal;
 using Brio.Tavik.Tools;
@@ -34,6 +35,8 @@ public abstract class BaseAssemblyLocator
 
     protected virtual Type PrivacyManager => typeof(PrivacyManagerPlaceholder);
 
+    protected virtual Type Purchaser => typeof(PurchaserPlaceholder);
+
     protected virtual Type PushNotificationManager => typeof(PushNotificationManagerPlaceholder);
 
     protected virtual Type SessionTracker => typeof(SessionTrackerPlaceholder);
@@ -53,6 +56,7 @@ public abstract class BaseAssemblyLocator
         serviceTypes[nameof(NotificationManager)] = NotificationManager;
         serviceTypes[nameof(PreciseLocale)] = PreciseLocale;
         serviceTypes[nameof(PrivacyManager)] = PrivacyManager;
+        serviceTypes[nameof(Purchaser)] = Purchaser;
         serviceTypes[nameof(PushNotificationManager)] = PushNotificationManager;
         serviceTypes[nameof(SessionTracker)] = SessionTracker;
     }
