@@ -87,7 +87,13 @@ public static partial class BrioUtils
     }
 
     /// <summary>The width of a text in a label's letters.</summary>
-    public static int CalculateLengthOfMessage(string message, Label text) => (int)new Label(text.Style, message).Measure().X;
+    public static int CalculateLengthOfMessage(string message, Label text)
+    {
+        var ruler = new Label(text.Style, message);
+        // A label can only be measured on a node.
+        _ = new Node("Ruler") { ruler };
+        return (int)ruler.Measure().X;
+    }
 
     /// <summary>Texts that belong together get the size of the one that had to shrink most.</summary>
     public static void SetSameTextSize(IEnumerable<Label?> list)

@@ -77,6 +77,58 @@ public class GreetingTests : SdkTest
         }
     }
 
+    private const string EagerClub = """
+        {"enabled":1,"startingLevel":0,"maxShown":9,"cooldown":"00:00:00","menuStart":1,"coinAmount":50,"rocketAmount":3,"claimPopup":1}
+        """;
+
+    [Fact]
+    public void What_is_due_greets_in_a_fixed_order_before_any_offer() => FreshRun.Of(AllDue, Folder);
+
+    private static void AllDue(string folder)
+    {
+        Hub.Remote("pro_popup_parameters", EagerClub);
+        Hub.Remote("invite_friend_popup_parameters", """{"enabled":1,"menu_enterance":1,"max_shown":9,"starting_level":40,"level_interval":1}""");
+        ShellRun.StartAtMenu(folder, 45, utc: GoalRun.Saturday, services: WithServer);
+        UserData.SetProgress(45);
+        UserData.SetPro();
+        PlayerPrefsManager.SetNewProPopupStatus(1);
+        PlayerPrefsManager.SetWeeklyEventPopupOpen(0, WeeklyEventData.Instance.EventId);
+        StandardPlayerPrefsManager.SetDailyQuestPopupOpen(0);
+        PlayerPrefsManager.SetDailyMetaMenuTutorial(0);
+        PlayerPrefsManager.SetInviteFriendPopupOpenCount(0);
+
+        Type[] order =
+        [
+            typeof(ProPopupDailyRewardPopupScript), typeof(WeeklyEventIntroductionPopupScript), typeof(DailyQuestPopupScript),
+            typeof(DailyMetaTutorialPopupScript), typeof(InviteFriendPopupScript),
+        ];
+        foreach (var expected in order)
+        {
+            Hub.NewMenu();
+            LevelRun.Run(1.5f);
+            Assert.Equal([expected], PopupManager.instance.scaleHelper!.All<Popup>().Select(static popup => popup.GetType()));
+            // The club's gift stays due until it is taken.
+            if (Hub.Top is ProPopupDailyRewardPopupScript) Hub.Press(BrioUtils.Upper(LanguageScript.ClaimText));
+            else ShellRun.Back();
+            LevelRun.Run(3);
+        }
+    }
+
+    [Fact]
+    public void No_offer_is_used_up_under_the_cover_of_the_first_run() => FreshRun.Of(FirstRun, Folder);
+
+    private static void FirstRun(string folder)
+    {
+        Hub.Remote("pro_popup_parameters", EagerClub);
+        ShellRun.Start(folder);
+        PlayerPrefsManager.SetLang("English");
+        Assert.True(LevelRun.Until(static () => Scenes.Active == GameScene.Name, 15));
+        Assert.Equal(0, PlayerPrefsManager.GetProPopupOpenCount());
+        LevelRun.Run(1);
+        Hub.NewMenu();
+        Hub.Await<ProPopupStandardScript>();
+    }
+
     [Fact]
     public void The_first_menu_hears_of_a_long_pause() => FreshRun.Of(LongPause, Folder);
 

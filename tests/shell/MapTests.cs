@@ -5,7 +5,7 @@ using v2Gameplay;
 using Xunit;
 
 /// <summary>The level map in the menu: what it shows, how it moves and where its taps lead.</summary>
-public class MapTests
+public class MapTests : SdkTest
 {
     private static SectionDynamicContentScroller Map => MenuController.instance!.newSectionPanel!;
 
@@ -345,6 +345,34 @@ public class MapTests
     }
 
     [Fact]
+    public void The_map_offers_the_starter_pack_after_a_set_and_the_store_after_the_last_level() => FreshRun.Of(MapOffers, Folder);
+
+    private static void MapOffers(string folder)
+    {
+        Hub.Remote("starter_pack", """
+            {"enabled":1,"non_purchaser_enabled":1,"activate_event":"set_end","max_shown":1,"starting_level":1,"level_interval":1,
+             "coin":600,"hint":5,"hammer":3,"free_spin":0,"discount_multiplier":"2"}
+            """);
+        ShellRun.StartAtMenu(folder, 13, services: """{"storePage": "https://example.org/lumo"}""");
+        var device = DeviceSpy.Install();
+        Brio.Tavik.Core.UserData.SetProgress(13);
+        PlayerPrefsManager.SetStarterPackPopupOpenCount(0);
+        SectionController.setCompleted = true;
+        Scenes.Load(MenuScene.Name);
+        Hub.Await<StarterPackPopupScript>();
+        ShellRun.Back();
+        Hub.AssertAllClosed();
+        Assert.True(Map.interactionsEnabled);
+
+        PlayerPrefsManager.SetLevel(PlayerPrefsManager.CountLevels() + 1, PlayerPrefsManager.CountLevels());
+        Hub.NewMenu();
+        MenuController.instance!.OpenNewSectionPanel();
+        Finger.Wait(1);
+        Finger.Tap(Map.Node.Find("Popups/NewLevelsComing/Pop/CheckStore")!);
+        Assert.Equal(["https://example.org/lumo"], device.Opened);
+    }
+
+    [Fact]
     public void After_the_last_level_the_map_tells_once_that_more_will_come() => FreshRun.Of(MoreToCome);
 
     private static void MoreToCome()
@@ -353,7 +381,7 @@ public class MapTests
         Node? Popup() => Map.Node.Find("Popups/NewLevelsComing");
         Assert.NotNull(Popup());
         Assert.False(Map.Enabled);
-        // Nothing leads to a store that has no update.
+        // Nothing leads to a store in which the game has no page.
         Assert.Null(Popup()!.Find("Pop/CheckStore"));
         Finger.Tap(Popup()!.Find("Pop/Later")!);
         Finger.Wait(1.5f);

@@ -58,7 +58,13 @@ public class RedeemTests : SdkTest
         // A later reply leaves Collect as it is.
         RedeemController.instance.CallbackFunction("error");
         Hub.Press(LanguageScript.CollectText);
+        // The counter is seen while the coins fly to it, and then hides behind the settings again.
+        var counter = LumoMainMenuComponentHolder.instance!.shopButton;
+        LevelRun.Run(0.8f);
+        Assert.Equal((true, 1, $"{coins + 500}"), (counter.Live, counter.Node.Alpha, counter.Text));
         Hub.AssertAllClosed();
+        Assert.True(LevelRun.Until(() => !counter.Live));
+        Assert.Equal((1, true, DrawOrder.Bar), (counter.Node.Alpha, counter.Node.TakesTouches, counter.Node.Layer));
 
         Open();
         (string Code, string Error)[] refused =

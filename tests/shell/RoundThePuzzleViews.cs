@@ -104,6 +104,14 @@ public static class RoundThePuzzleViews
     public static void RedeemCoins() => InMenu(Settings, static () => Popups.OpenRedeemPopup(), static () => RedeemController.instance.CallbackFunction("1500|0"));
 
     [View]
+    public static void RedeemCollected()
+    {
+        RedeemCoins();
+        Hub.Press(LanguageScript.CollectText);
+        LevelRun.Run(0.7f);
+    }
+
+    [View]
     public static void RedeemNoAds() => InMenu(Settings, static () => Popups.OpenRedeemPopup(), static () => RedeemController.instance.CallbackFunction("-1|7"));
 
     [View]

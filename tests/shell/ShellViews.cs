@@ -15,7 +15,7 @@ public static class ShellViews
     [View(Seconds = 3)]
     public static Node MenuLater() => Menu(128);
 
-    /// <summary>Also with the buttons that are hidden until there is something behind them.</summary>
+    /// <summary>With all buttons that depend on the level, the day's spins or a server.</summary>
     [View(Seconds = 3.5f)]
     public static Node MenuWithEverything() => Menu(45, static () =>
     {

@@ -8,6 +8,17 @@ using Xunit;
 public class ToolboxTests
 {
     [Fact]
+    public void A_message_is_measured_in_a_labels_letters() => FreshRun.Of(MessageLength);
+
+    private static void MessageLength()
+    {
+        var label = new Label(Look.Title, "Harbour");
+        _ = new Node("Text") { label };
+        Assert.Equal((int)label.Measure().X, BrioUtils.CalculateLengthOfMessage("Harbour", label));
+        Assert.InRange(BrioUtils.CalculateLengthOfMessage("Ha", label), 1, label.Measure().X / 2);
+    }
+
+    [Fact]
     public void Letters_are_set_apart_but_never_tags() => FreshRun.Of(Spaces);
 
     private static void Spaces()

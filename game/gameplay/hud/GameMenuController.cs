@@ -181,6 +181,7 @@ public sealed partial class GameMenuController : SceneSingleton<GameMenuControll
             Stage.Find("Canvas/Enviroment")?.Add(waiting);
         }
         waiting.Active = true;
+        CancelInvoke(rotateWait);
         rotateWait();
     }
 
@@ -188,7 +189,7 @@ public sealed partial class GameMenuController : SceneSingleton<GameMenuControll
     {
         if (waiting is not { Active: true, Destroyed: false } spinner) return;
         Movements.instance.rotate(spinner.Children[0], 1440, 0, 4);
-        Movements.instance.executeWithDelay(rotateWait, 4);
+        Invoke(rotateWait, 4);
     }
 
     public void closeWAit()

@@ -17,7 +17,8 @@ public static class AccentPopupControl
 
     public static bool LanguageLevelControl()
     {
-        var index = Array.FindIndex(accent_popup.GetValueOrDefault("languages").ArrayValue, static language => language.StringValue == PlayerPrefsManager.GetLang());
+        var languages = accent_popup.GetValueOrDefault("languages").ArrayValue;
+        var index = Array.FindIndex(languages, static language => language.StringValue == PlayerPrefsManager.GetLang());
         var levels = accent_popup.GetValueOrDefault("levels").ArrayValue.ElementAtOrDefault(index).StringValue ?? "";
         return levels.Split(',').Contains(UserData.GetProgress().ToString(CultureInfo.InvariantCulture));
     }

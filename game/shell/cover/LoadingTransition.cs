@@ -36,7 +36,8 @@ public sealed class LoadingTransition : Component
         for (var row = 0; row < rows; row++)
             for (var column = 0; column < Columns; column++)
             {
-                var tile = new Node("Tile", Rect.Centre(side, side, (column + 0.5f) * pitch - Stage.Size.X / 2, top - row * pitch)) { new Shape(Look.White, 0.24f * side) };
+                var place = Rect.Centre(side, side, (column + 0.5f) * pitch - Stage.Size.X / 2, top - row * pitch);
+                var tile = new Node("Tile", place) { new Shape(Look.White, 0.24f * side) };
                 tiles.Add(tile);
                 Node.Add(tile);
             }
@@ -103,7 +104,8 @@ public sealed class LoadingTransition : Component
 
     private void Paint(SKColor colour)
     {
-        foreach (var tile in tiles) tile.Get<Shape>()!.Take(new Surface(Fill.Lit(colour)) { Highlight = new(Look.White.Faded(0.22f), 2), Lip = new(colour.Mix(SKColors.Black, 0.12f), 5) });
+        var glaze = new Surface(Fill.Lit(colour)) { Highlight = new(Look.White.Faded(0.22f), 2), Lip = new(colour.Mix(SKColors.Black, 0.12f), 5) };
+        foreach (var tile in tiles) tile.Get<Shape>()!.Take(glaze);
         colour.ToHsl(out _, out _, out var lightness);
         loadingText.Colour = lightness > 55 ? Look.Ink : Look.White;
     }

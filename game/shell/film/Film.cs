@@ -4,5 +4,6 @@ using Lumo;
 public static class Film
 {
     /// <summary>Hidden until <see cref="SetSectionAnimationController.Init"/> plays it.</summary>
-    public static Node Make() => new Node("SetSectionAnimation", Rect.Fill) { new SetSectionAnimationController() }.With(static node => node.BlocksTouches = node.Covers = true).Hidden();
+    public static Node Make() => new Node("SetSectionAnimation", Rect.Fill) { new SetSectionAnimationController() }
+        .With(static node => node.BlocksTouches = node.Covers = true).Hidden();
 }

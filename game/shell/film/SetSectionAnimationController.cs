@@ -121,7 +121,8 @@ public sealed class SetSectionAnimationController : Component
         {
             var button = new SetScript();
             panel.Add(new Node(set.SetName, Rect.Centre(0, 0)) { button, new Grow() });
-            button.Show(set, finished is not null && set.FirstLevel <= finished.FirstLevel ? SectionManager.Status.Completed : SectionManager.Status.Locked);
+            var done = finished is not null && set.FirstLevel <= finished.FirstLevel;
+            button.Show(set, done ? SectionManager.Status.Completed : SectionManager.Status.Locked);
         }
         panel.TakesTouches = false;
         panel.Alpha = 0;

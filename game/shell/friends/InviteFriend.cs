@@ -109,7 +109,8 @@ public sealed class InviteFriend : Kept<InviteFriend>
     public void TargetReachedEventRetry()
     {
         if (TargetSent.Value != Unconfirmed || !IsInvited) return;
-        Send("invitetargetreached", TargetReachedEventCallback, new() { ["invitorid"] = invitorid, ["friendid"] = friendid, ["target"] = TargetName.Value });
+        Send("invitetargetreached", TargetReachedEventCallback,
+            new() { ["invitorid"] = invitorid, ["friendid"] = friendid, ["target"] = TargetName.Value });
     }
 
     public void TargetReachedEventCallback(string reply)
@@ -121,6 +122,7 @@ public sealed class InviteFriend : Kept<InviteFriend>
 
     private void Send(string script, RequestManager.FetchCallback callback, OrderedDictionary<string, string> parameters)
     {
-        if (_requests.GetValueOrDefault(script) is null or { Done: true }) _requests[script] = RequestManager.instance.CreateRequest(script, callback, parameters);
+        if (_requests.GetValueOrDefault(script) is null or { Done: true })
+            _requests[script] = RequestManager.instance.CreateRequest(script, callback, parameters);
     }
 }

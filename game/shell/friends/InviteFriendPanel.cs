@@ -29,7 +29,11 @@ public sealed class InviteFriendPanel : Popup
                 Inline.Text(Look.Body, LanguageScript.InviteFriendSuccessfulInvites, maxWidth: 480),
                 new Node("Amount") { friendAmountText, new SizeToContent() },
             },
-            new Node("List") { new Column { Gap = 14, Padding = new(0, 0, 0, 18), Stretch = true }, new SizeToContent { Width = false } }.Out(out listTransform),
+            new Node("List")
+            {
+                new Column { Gap = 14, Padding = new(0, 0, 0, 18), Stretch = true },
+                new SizeToContent { Width = false },
+            }.Out(out listTransform),
             new Node("Invite", Rect.Centre(0, 100)) { inviteButton },
             CloseButton.Make(Close),
         };

@@ -17,7 +17,7 @@ public sealed class InviteFriendParameters
     /// <summary>The level from which the shop leads to inviting.</summary>
     public int activationLevel;
 
-    /// <summary>The rows of <see cref="rewardString"/>; none if it can't be read or has too many.</summary>
+    /// <summary>The rows of <see cref="rewardString"/>; empty if it can't be read or has too many.</summary>
     public List<InviteReward> Rewards()
     {
         List<InviteReward> rewards = [];

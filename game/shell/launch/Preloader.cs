@@ -42,7 +42,7 @@ public sealed class Preloader(Node logo, BrioText loadingText, LoaderDotAnimatio
 
     private IEnumerator LoadMenu()
     {
-        // By the first frame the SDK has started all that comes before consent, and the device has told its advertising id.
+        // By the first frame the SDK has started all that comes before consent, and the device has reported its advertising id.
         yield return null;
         for (var i = 0; i < MostHolds && PrivacyManager.LoaderHoldRequired(); i++) yield return Wait.Seconds(1);
         yield return PrivacyManager.AskConsentAsync();
@@ -67,6 +67,7 @@ public sealed class Preloader(Node logo, BrioText loadingText, LoaderDotAnimatio
         // The last part may say more, such as "3b".
         string[] parts = [major, minor, string.Concat(patch.Where(char.IsAsciiDigit))];
         if (parts.Contains("")) return 0;
-        return int.TryParse(string.Concat(parts.Select(static part => part.PadLeft(2, '0'))), NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : 0;
+        var digits = string.Concat(parts.Select(static part => part.PadLeft(2, '0')));
+        return int.TryParse(digits, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : 0;
     }
 }

@@ -1,7 +1,7 @@
 using Brio.Tavik.GameData;
 using Lumo;
 
-/// <summary>Takes back what earlier versions told the analytics service about the player.</summary>
+/// <summary>Clears the user properties that earlier versions sent to the analytics service.</summary>
 public sealed class UserPropertiesManager : Component
 {
     private static readonly string[] Old =

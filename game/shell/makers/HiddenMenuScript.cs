@@ -85,7 +85,8 @@ public sealed class HiddenMenuScript : Popup
     public void DoneButtonOnClick()
     {
         if (Number(gold) is { } coins)
-            PlayerPrefsManager.IncreaseCoin("cheat", coins - PlayerPrefsManager.GetCoin(), CoinIncreaseSource.Hidden, requireLogging: false, onlyLog: false);
+            PlayerPrefsManager.IncreaseCoin("cheat", coins - PlayerPrefsManager.GetCoin(), CoinIncreaseSource.Hidden,
+                requireLogging: false, onlyLog: false);
         if (Number(dailyLevel) is not null) PlayerPrefsManager.SetCheatDailyLevel(dailyLevel.Text.Trim());
         if (Number(rocketCount) is { } rockets) PlayerPrefsManager.SetRocketValue(rockets);
         if (Number(spinCount) is { } spins) PlayerPrefsManager.SetFreeSpinCount(spins);

@@ -22,7 +22,8 @@ public sealed class LevelEditorScript : Component
     /// <summary>Holds a card for each level.</summary>
     public Node parent => _scroll.Content;
 
-    public static void Build(Node scene) => scene.Add(new Node("Canvas", Rect.Fill) { new UISwapper(), new Shape(Look.TabTrack), new LevelEditorScript() });
+    public static void Build(Node scene) =>
+        scene.Add(new Node("Canvas", Rect.Fill) { new UISwapper(), new Shape(Look.TabTrack), new LevelEditorScript() });
 
     protected override void OnBuild()
     {

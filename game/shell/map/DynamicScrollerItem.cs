@@ -9,7 +9,7 @@ public abstract class DynamicScrollerItem : Component
     /// <summary>The row that it shows.</summary>
     public int dataIndex;
 
-    /// <summary>Shows a section; none: what comes after the last one.</summary>
+    /// <summary>Shows a section; with null, what comes after the last one.</summary>
     public abstract void OnRequestFill(Section? section);
 
     /// <summary>The list has opened.</summary>

@@ -1,7 +1,7 @@
 using Brio.Tavik.Tools;
 using Lumo;
 
-/// <summary>The popup about new levels: get an update now if there is one, or later.</summary>
+/// <summary>The popup about new levels: look for them on the store's page, if the game has one, or later.</summary>
 public sealed class NewLevelsComingController(Action closed) : Component
 {
     private const float Time = 0.3f;
@@ -19,14 +19,16 @@ public sealed class NewLevelsComingController(Action closed) : Component
             new Node("Title", Rect.At(48, 124, 504, 54)) { new Label(Look.Title, LanguageScript.NewLevelsComingText) },
             new Node("Text", Rect.At(48, 190, 504, 90)) { new Label(Look.Body.In(Look.SecondInk), LanguageScript.NewLevelsInfoText) },
         }.Out(out _pop));
-        if (!NativeData.IsUpdateAvailable)
+        if (!StorePage.Exists)
         {
-            _pop.Add(new Node("Later", Rect.At(150, 338, 300, 88)) { new BrioButton(Look.Primary.Flat(), onLaterClicked) { Text = LanguageScript.OKText } });
+            AddButton("Later", 150, 300, new(Look.Primary.Flat(), onLaterClicked) { Text = LanguageScript.OKText });
             return;
         }
-        _pop.Add(new Node("Later", Rect.At(40, 338, 200, 88)) { new BrioButton(Look.Secondary, onLaterClicked) { Text = LanguageScript.LaterText } });
-        _pop.Add(new Node("CheckStore", Rect.At(260, 338, 300, 88)) { new BrioButton(Look.Primary.Flat(), onCheckStoreClicked) { Text = LanguageScript.CheckStoreText } });
+        AddButton("Later", 40, 200, new(Look.Secondary, onLaterClicked) { Text = LanguageScript.LaterText });
+        AddButton("CheckStore", 260, 300, new(Look.Primary.Flat(), onCheckStoreClicked) { Text = LanguageScript.CheckStoreText });
     }
+
+    private void AddButton(string name, float x, float width, BrioButton button) => _pop.Add(new Node(name, Rect.At(x, 338, width, 88)) { button });
 
     protected override void OnCreate()
     {

@@ -44,6 +44,7 @@ public sealed partial class SectionDynamicContentScroller
 
         if (next is not null) next.nameText.Node.Active = true;
         if (PlayerPrefsManager.GetLevel() <= 5) PopupManager.instance.OpenSetTutorialPopup(EnableInteractions);
+        if (StarterPackPopupControl.SetEndStarterPack()) PopupManager.instance.OpenStarterPackPopup();
         yield return Wait.Seconds(0.3f);
 
         if (!sectionFinished) particle.Node.Active = false;

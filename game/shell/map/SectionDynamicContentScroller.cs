@@ -67,9 +67,9 @@ public sealed partial class SectionDynamicContentScroller : DynamicContentScroll
         interactionsEnabled = false;
     }
 
-    public void DisableInteractions() => Take(false);
+    public void DisableInteractions() => Take(touches: false);
 
-    public void EnableInteractions() => Take(true);
+    public void EnableInteractions() => Take(touches: true);
 
     private void Take(bool touches)
     {

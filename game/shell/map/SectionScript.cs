@@ -16,7 +16,7 @@ public sealed class SectionScript : Component
     private readonly Shape _plate = new(Look.White, 32);
     private Node _soon = null!;
 
-    /// <summary>The section that it shows; none: those that are still to come.</summary>
+    /// <summary>The section that it shows; null for those that are still to come.</summary>
     public Section? sectionData;
 
     public Picture bgImage = null!;

@@ -57,7 +57,8 @@ public sealed class SectionScrollerItem : DynamicScrollerItem
         _card.coverImage.Active = _card.questionMarkImage.Active = status == SectionManager.Status.Locked;
         _card.setHolderTransform.Active = _card.title.Active = open;
         _card.completeBgTickImage.Active = status == SectionManager.Status.Completed;
-        foreach (var part in new[] { _card.coverImage, _card.questionMarkImage, _card.setHolderTransform, _card.title, _card.completeBgTickImage }) part.Alpha = 1;
+        foreach (var part in new[] { _card.coverImage, _card.questionMarkImage, _card.setHolderTransform, _card.title, _card.completeBgTickImage })
+            part.Alpha = 1;
         _card.sectionButton.interactable = status == SectionManager.Status.Current;
         _card.sectionButton.Click = Map.CurrentSetDotOnClick;
     }

@@ -31,7 +31,8 @@ public sealed class SetController : Component
         Node.Add(new Node("BG", Rect.Fill) { _bg }.Out(out _picture));
         _picture.Covers = true;
         Node.Add(new Node("Title", Rect.OnScreenTop(112, 16, 526, 72)) { _title });
-        Node.Add(new Node("LevelsBG", Rect.Bottom(0) with { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0), Position = new(0, 110) }) { _levelsBG }.Out(out _levels));
+        var atBottom = Rect.Bottom(0) with { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0), Position = new(0, 110) };
+        Node.Add(new Node("LevelsBG", atBottom) { _levelsBG }.Out(out _levels));
         Node.Add(new Node("BackButton", Rect.OnScreenTop(24, 16, 72, 72)) { new BrioButton(Look.OnScene, () => Close()) { LineIcon = "back" } });
     }
 

@@ -5,8 +5,13 @@ public sealed class SetTutorialPopup : Popup
 {
     private Action? _closed;
 
-    protected override void OnBuild() => Make("party-popper", new(Look.Title, LanguageScript.CompletedText), new(Look.Body.In(Look.SecondInk), LanguageScript.SetCompletedTutorial), "PopupOpen", "PopupClose")
-        .Add(Button(158, 284, new(Look.Primary, Close) { Text = LanguageScript.GotIt }));
+    protected override void OnBuild()
+    {
+        var header = new BrioText(Look.Title, LanguageScript.CompletedText);
+        var info = new BrioText(Look.Body.In(Look.SecondInk), LanguageScript.SetCompletedTutorial);
+        var panel = Make("party-popper", header, info, "PopupOpen", "PopupClose");
+        panel.Add(Button(158, 284, new(Look.Primary, Close) { Text = LanguageScript.GotIt }));
+    }
 
     /// <param name="closed">Called once it has been closed.</param>
     public void Open(Action closed)

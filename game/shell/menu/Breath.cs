@@ -16,7 +16,8 @@ public sealed class Breath : Component
     protected override void OnEnable()
     {
         Node.Scale = new(1);
-        _breath = Tweens.Number(Node, 1, Swell, Half, scale => Node.Scale = new(MathF.Round(scale / Step) * Step)).Ease(Ease.InOutSine).LoopForEyes(swing: true);
+        _breath = Tweens.Number(Node, 1, Swell, Half, scale => Node.Scale = new(MathF.Round(scale / Step) * Step))
+            .Ease(Ease.InOutSine).LoopForEyes(swing: true);
     }
 
     protected override void OnDisable() => _breath?.Stop();

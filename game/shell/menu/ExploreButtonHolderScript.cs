@@ -10,7 +10,7 @@ public sealed class ExploreButtonHolderScript(ExplorerButtonScript exploreButton
     public ExplorerButtonScript exploreProButton = exploreProButton;
     public Animator animator = new();
 
-    /// <summary>The landscapes that change with the club; none on other screens.</summary>
+    /// <summary>The landscapes that change with the club; null on other screens.</summary>
     public ExploreButtonModel? model;
 
     protected override void OnBuild()

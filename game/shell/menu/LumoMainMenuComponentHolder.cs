@@ -25,7 +25,7 @@ public sealed class LumoMainMenuComponentHolder : SceneSingleton<LumoMainMenuCom
 
     public required ExploreButtonHolderScript exploreButtonHolder;
 
-    // These are there for what they lead to; without that they stay hidden.
+    // These show only while the player can use them.
 
     /// <summary>The way into the club.</summary>
     public required JoinButtonScript joinButton;

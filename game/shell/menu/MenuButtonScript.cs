@@ -16,7 +16,8 @@ public class MenuButtonScript(Action? click) : BrioButton(click), IPointerEnter
     protected override void OnBuild()
     {
         base.OnBuild();
-        Node.Add(new Node("Frame", Rect.Fill.Inset(8)) { new Shape(new Surface(SKColors.Transparent) { Outline = new(Look.Set.Tile, 4) }, FrameRadius) }.Out(out frame));
+        var outline = new Surface(SKColors.Transparent) { Outline = new(Look.Set.Tile, 4) };
+        Node.Add(new Node("Frame", Rect.Fill.Inset(8)) { new Shape(outline, FrameRadius) }.Out(out frame));
         frame.Alpha = 0;
     }
 

@@ -41,7 +41,8 @@ public sealed partial class MenuController
     /// <summary>The country speaks one of the game's languages, and the device speaks the same one.</summary>
     private bool LanguageIsPlain()
     {
-        var spoken = languageSelectScript.officialLanguagesList?.Where(static code => LanguageSelectScript.languages!.Exists(language => language.id == code)).ToArray();
+        var spoken = languageSelectScript.officialLanguagesList
+            ?.Where(static code => LanguageSelectScript.languages!.Exists(language => language.id == code)).ToArray();
         return spoken is [var only]
             && AutoLanguage.GetLanguageAbbr() == only
             && languageSelectScript.locationData.IsIPBased

@@ -86,7 +86,7 @@ public sealed partial class MenuController
     {
         if (!newSectionPanel!.interactionsEnabled) return;
         SoundManager.instance.Click();
-        CloseSectionPanels(true);
+        CloseSectionPanels(shouldAnimateMenu: true);
     }
 
     public void CloseNewSectionPanel()
@@ -138,7 +138,7 @@ public sealed partial class MenuController
 
     protected override void OnUpdate()
     {
-        if (Keyboard.BackPressed) BackButtonPressed(true);
+        if (Keyboard.BackPressed) BackButtonPressed(shouldExit: true);
     }
 
     /// <summary>Closes what is open on top; with nothing open, the player may leave the game.</summary>

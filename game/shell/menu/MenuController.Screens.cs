@@ -1,4 +1,5 @@
 using System.Collections;
+using Lumo;
 
 /// <summary>The menu's other screens: the shop and the calendar of daily puzzles.</summary>
 public sealed partial class MenuController
@@ -9,6 +10,24 @@ public sealed partial class MenuController
 
     /// <param name="time">Unused.</param>
     public void ShopCloseButtonClicked(float time) => ShopHelper.instance.CloseShop();
+
+    /// <summary>The coin counter fades with the menu behind the settings: shows it above them until the coins have landed.</summary>
+    public void ShowCounterForCoinFlight() => StartRoutine(LiftCounter(Widgets.shopButton.Node));
+
+    private IEnumerator LiftCounter(Node counter)
+    {
+        var bar = Widgets.widthCanvasGroup;
+        if (counter.Parent != bar) yield break;
+        counter.SetParent(bar.Parent, keepPlace: false);
+        (counter.Layer, counter.TakesTouches, counter.Alpha) = (DrawOrder.CounterAbovePopup, false, 0);
+        yield return counter.FadeTo(1, Look.DimTime);
+        yield return Wait.Until(static () => !CoinAnimationController.instance.isAnimActive);
+        if (!bar.Active) yield return counter.FadeTo(0, Look.DimTime);
+        counter.SetParent(bar, keepPlace: false);
+        (counter.TakesTouches, counter.Alpha) = (true, 1);
+        // A popup that has opened meanwhile may have lifted it for itself.
+        if (counter.Layer == DrawOrder.CounterAbovePopup) counter.Layer = DrawOrder.Bar;
+    }
 
     // ---- daily puzzles -----------------------------------------------------------------------------------------
 
@@ -42,7 +61,7 @@ public sealed partial class MenuController
         yield return null;
         if (!fromSettingtoDaily) yield break;
         fromSettingtoDaily = false;
-        DailyPuzzleButtonClicked(true);
+        DailyPuzzleButtonClicked(delay: true);
     }
 
     // ---- what darkens the menu ---------------------------------------------------------------------------------

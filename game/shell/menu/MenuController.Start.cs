@@ -80,7 +80,7 @@ public sealed partial class MenuController
         if (LanguageMissing)
         {
             _onlyLanguages = true;
-            OpenLanguagePopup(false);
+            OpenLanguagePopup(fromMenu: false);
             return;
         }
         if (fromGameToSections || SectionController.setCompleted) OpenNewSectionPanel();
@@ -149,7 +149,7 @@ public sealed partial class MenuController
         if (fromDailyReminderToDaily)
         {
             fromDailyReminderToDaily = false;
-            DailyPuzzleButtonClicked(false);
+            DailyPuzzleButtonClicked(delay: false);
         }
         SoundManager.instance.PlayMusic(1);
         SetTexts();

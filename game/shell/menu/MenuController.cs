@@ -3,13 +3,13 @@ using Lumo;
 
 /// <summary>
 /// The main menu. Its static fields are what the other scenes tell the next menu; its other ones belong to one visit.
-///</summary>
+/// </summary>
 public sealed partial class MenuController : SceneSingleton<MenuController>
 {
     /// <summary>After the last level, play goes on here.</summary>
     public const int infiniteLevelStartCount = 161;
 
-    // ---- told by other scenes ----------------------------------------------------------------------------------
+    // ---- set by other scenes -----------------------------------------------------------------------------------
 
     /// <summary>The player comes out of a level: its cover has to open.</summary>
     public static bool fromGame;

@@ -21,7 +21,7 @@ public static class MenuScene
     /// <summary>The picture behind the player's next level.</summary>
     internal static string? CurrentLandscape => CurrentSet() is { } set ? AssetBundleHelper.GetBackground(set.bgImage, false) : null;
 
-    /// <summary>The set of the player's next level; none before there are levels.</summary>
+    /// <summary>The set of the player's next level; null before there are levels.</summary>
     private static LevelSet? CurrentSet() => Games.sections is not { Count: > 0 } sections ? null
         : BrioUtils.getLevelInfo() is [var section, var set, _] ? sections[section].sets[set] : sections[^1].sets[^1];
 
@@ -55,14 +55,19 @@ public static class MenuScene
             new Node("Width", Rect.Fill)
             {
                 new Node("Join", InBar(108, 72, 72, 0)) { new JoinButtonScript(menu.JoinButtonClicked).Out(out var join) },
-                new Node("Settings", InBar(24, 72, 72, 0)) { new BrioButton(Look.Glass, menu.SettingsButtonClicked) { LineIcon = "gear", IconSize = 42 }.Out(out var settingsButton) },
+                new Node("Settings", InBar(24, 72, 72, 0))
+                {
+                    new BrioButton(Look.Glass, menu.SettingsButtonClicked) { LineIcon = "gear", IconSize = 42 }.Out(out var settingsButton),
+                },
                 ShopButton.Make(InBar(526, 200, ShopButton.Height, 1), menu.ShopButtonClicked, out var shopButton),
                 NameTiles.Make(118).With(static name => name.Find("O")!.Add(new SunScript())),
             }.Out(out var width),
             new Node("Height", Rect.Fill)
             {
-                AtSide("Daily", 40, new Node("Calendar", Rect.Centre(78, 78)) { new CalendarButtonScript().Out(out var calendar) }, new BrioButton(() => menu.DailyPuzzleButtonClicked(false)).Out(out var daily)),
-                AtSide("Wheel", 598, Inline.Icon("prize-wheel", 78), new FortuneWheelButtonScript(() => menu.OpenWheelPopup(true)) { Text = LanguageScript.WheelSpinText }.Out(out var wheel)),
+                AtSide("Daily", 40, new Node("Calendar", Rect.Centre(78, 78)) { new CalendarButtonScript().Out(out var calendar) },
+                    new BrioButton(() => menu.DailyPuzzleButtonClicked(delay: false)).Out(out var daily)),
+                AtSide("Wheel", 598, Inline.Icon("prize-wheel", 78),
+                    new FortuneWheelButtonScript(() => menu.OpenWheelPopup(fromButton: true)) { Text = LanguageScript.WheelSpinText }.Out(out var wheel)),
                 new Node("Quest", Rect.OnScreen(40, 714, 112, 168)) { new DailyQuestMenuButtonScript().Out(out var quest) }.Hidden(),
                 new Node("Event", Rect.OnScreen(598, 714, 112, 168)) { new WeeklyEventMenuButtonController().Out(out var weekend) }.Hidden(),
                 Progress(set),
@@ -123,7 +128,10 @@ public static class MenuScene
             new Row { Gap = 14, Padding = new(20, 0) },
             new SizeToContent { Height = false },
             Inline.Text(Look.Least.In(Look.White), set.SetFullName, 380),
-            new Node("Bar", Rect.Centre(120, 14)) { new Bar((float)done / set.TotalLevelCount, honey: true, Look.Groove with { Fill = Look.White.Faded(0.28f) }) },
+            new Node("Bar", Rect.Centre(120, 14))
+            {
+                new Bar((float)done / set.TotalLevelCount, honey: true, Look.Groove with { Fill = Look.White.Faded(0.28f) }),
+            },
             Inline.Text(Look.Least.In(Look.White), $"{done}/{set.TotalLevelCount}"),
         };
     }
@@ -143,7 +151,10 @@ public static class MenuScene
         return new(name, Rect.OnScreen(x, 504, 112, 168))
         {
             new Node("Paper", Rect.Top(112)) { new Shape(Look.Paper, 40), sign },
-            new Node("Name", Rect.Centre(112, 40, 0, -64)) { new Shape(Look.Set.Glass, Shape.Pill), button.text, new SizeToContent { Height = false, Padding = new(16, 0) } },
+            new Node("Name", Rect.Centre(112, 40, 0, -64))
+            {
+                new Shape(Look.Set.Glass, Shape.Pill), button.text, new SizeToContent { Height = false, Padding = new(16, 0) },
+            },
             button,
         };
     }

@@ -4,7 +4,10 @@ using Lumo;
 /// <summary>The sun in the game's name: it rises when the menu comes, and its shine comes and goes like breath.</summary>
 public sealed class SunScript : Component
 {
-    private readonly Node shine = new("Shine", Rect.Fill) { new Shape(new Surface(Look.Gold.Top.Faded(0)) { Shadow = new(0, 70, 16, Look.Gold.Top) }, 28) };
+    private readonly Node shine = new("Shine", Rect.Fill)
+    {
+        new Shape(new Surface(Look.Gold.Top.Faded(0)) { Shadow = new(0, 70, 16, Look.Gold.Top) }, 28),
+    };
 
     /// <summary>Finer steps of light can't be told apart: the screen is not drawn again for them.</summary>
     private const float Steps = 40;

@@ -28,7 +28,9 @@ public sealed class TextController : SceneSingleton<TextController>
     {
         var explore = LumoMainMenuComponentHolder.instance!.exploreButtonHolder;
         var explored = PlayerPrefsManager.GetBrilliance();
-        explore.exploreButton.SetTexts(LanguageScript.ExpeditionText, explored);
-        explore.exploreProButton.SetTexts(LanguageScript.ExpeditionText, explored);
+        // In capitals, like its neighbours in the dock.
+        var name = BrioUtils.Upper(LanguageScript.ExpeditionText);
+        explore.exploreButton.SetTexts(name, explored);
+        explore.exploreProButton.SetTexts(name, explored);
     }
 }

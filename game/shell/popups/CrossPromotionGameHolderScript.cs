@@ -14,7 +14,10 @@ public sealed class CrossPromotionGameHolderScript(PromotedGame game) : BrioButt
         text.Text = game.Name;
         Click = OnButtonClicked;
         Node.Add(new Shape(Look.Row, Look.CardRadius));
-        Node.Add(new Node("Banner", new(new(0, 0.5f), new(0, 0.5f), new(0, 0.5f), new(20, 0), new(140, 140))) { new Picture(game.Banner, Fit.Cover) { Radius = Look.CardRadius } });
+        Node.Add(new Node("Banner", new(new(0, 0.5f), new(0, 0.5f), new(0, 0.5f), new(20, 0), new(140, 140)))
+        {
+            new Picture(game.Banner, Fit.Cover) { Radius = Look.CardRadius },
+        });
         Node.Add(new Node("Name", Rect.Fill with { Position = new(80, 0), SizeDelta = new(-200, -20) }) { text });
     }
 

@@ -101,7 +101,7 @@ public sealed partial class PopupManager
             afterCloseCallback = static () =>
             {
                 if (MenuController.instance.Alive()) MenuController.instance.isDeeplinkPopupOpened = false;
-                FortuneWheelHelper.instance?.CheckDailyGift(false);
+                FortuneWheelHelper.instance?.CheckDailyGift(control: false);
             },
         });
     }
@@ -120,7 +120,8 @@ public sealed partial class PopupManager
         Balances.ShowCoins();
     }
 
-    public void RocketClaimCallback(int amount) => PlayerPrefsManager.IncreaseRocket("deeplinkPopup", amount, CoinIncreaseSource.DeepLink, requireLogging: true, onlyLog: false);
+    public void RocketClaimCallback(int amount) =>
+        PlayerPrefsManager.IncreaseRocket("deeplinkPopup", amount, CoinIncreaseSource.DeepLink, requireLogging: true, onlyLog: false);
 
     public void CloseDeeplinkPopup()
     {

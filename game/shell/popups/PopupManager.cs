@@ -98,7 +98,8 @@ public sealed partial class PopupManager : Kept<PopupManager>
     // ---- closing -----------------------------------------------------------------------------------------------
 
     /// <summary>The popup that was opened last and is not closing; null if there is none.</summary>
-    public Popup? TopPopup => scaleHelper?.Children.Select(static child => child.Get<Popup>()).LastOrDefault(static popup => popup is { Live: true, Closing: false });
+    public Popup? TopPopup => scaleHelper?.Children.Select(static child => child.Get<Popup>())
+        .LastOrDefault(static popup => popup is { Live: true, Closing: false });
 
     /// <summary>A tap beside the popup: puts it away if it is one that may be put away like that; true if the tap is used up.</summary>
     public bool FadePanelOnClick()
@@ -126,9 +127,9 @@ public sealed partial class PopupManager : Kept<PopupManager>
     // ---- buttons above the dim ---------------------------------------------------------------------------------
 
     /// <summary>The coins are seen while something is won or bought; they lead nowhere then.</summary>
-    public void OpenShopHolder() => SetShopHolder(DrawOrder.AboveDim, false);
+    public void OpenShopHolder() => SetShopHolder(DrawOrder.AboveDim, interactable: false);
 
-    public void CloseShopHolder() => SetShopHolder(DrawOrder.Bar, true);
+    public void CloseShopHolder() => SetShopHolder(DrawOrder.Bar, interactable: true);
 
     /// <summary>The bank of extra words is seen beside what is taken out of it.</summary>
     public void OpenHippoHolder() => SetHippoHolder(DrawOrder.AboveDim);
@@ -142,7 +143,8 @@ public sealed partial class PopupManager : Kept<PopupManager>
 
     private static void SetShopHolder(int order, bool interactable)
     {
-        if ((Scenes.Active == MenuScene.Name ? LumoMainMenuComponentHolder.instance?.shopButton : GameplayComponentHolder.instance?.shopButton) is not { } button) return;
+        var button = LumoMainMenuComponentHolder.instance?.shopButton ?? GameplayComponentHolder.instance?.shopButton;
+        if (button is null) return;
         button.Node.Layer = order;
         button.interactable = interactable;
     }

@@ -8,5 +8,6 @@ public sealed record PromotedGame(string Name, string Url, string Banner)
 {
     /// <summary>Those of the file "moregames" among the resources. Without any, nothing leads to their list.</summary>
     public static PromotedGame[] All { get; set; } =
-        [.. TavikJson.Deserialize(Resource.Text("moregames")).ArrayValue.Select(static game => new PromotedGame(game.Text("Name"), game.Text("Url"), game.Text("Banner")))];
+        [.. TavikJson.Deserialize(Resource.Text("moregames")).ArrayValue
+            .Select(static game => new PromotedGame(game.Text("Name"), game.Text("Url"), game.Text("Banner")))];
 }

@@ -46,7 +46,8 @@ public sealed class RateUsPopupScriptZelta : Popup
     private Node Star(int count)
     {
         _stars.Add(new("icons/colour/star") { Grey = true });
-        return new($"Star{count}", Rect.Centre(StarSide, StarSide)) { _stars[^1], new BrioButton(() => StarClicked(count)) { disableAvoidMulticlick = true } };
+        var button = new BrioButton(() => StarClicked(count)) { disableAvoidMulticlick = true };
+        return new($"Star{count}", Rect.Centre(StarSide, StarSide)) { _stars[^1], button };
     }
 
     public void Open(RateUsPopupModel model)
@@ -105,7 +106,10 @@ public sealed class RateUsPopupScriptZelta : Popup
             new Shape(Look.Row, 28),
             new BrioButton(box.Turn) { disableAvoidMulticlick = true, disableEventTrigger = true },
             new Node("Box", Rect.At(16, 12, 56, 56)) { box },
-            new Node("Text", Rect.At(92, 0, 408, ComplaintHeight)) { new BrioText(Look.Body, model.rateUsStrings[key]) { Align = Align.Start, MaxLines = 1 } },
+            new Node("Text", Rect.At(92, 0, 408, ComplaintHeight))
+            {
+                new BrioText(Look.Body, model.rateUsStrings[key]) { Align = Align.Start, MaxLines = 1 },
+            },
         };
     }
 

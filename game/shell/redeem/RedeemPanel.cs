@@ -7,9 +7,15 @@ public sealed class RedeemPanel : Popup
 {
     private const float Height = 580;
 
-    public readonly TextField input = new(LanguageScript.RedeemPlaceholder) { MaxLength = 12, Filter = static c => c <= ' ' ? '\0' : char.ToUpperInvariant(c) };
-    public readonly BrioText errorText = new(Look.Small.In(Look.News)) { MaxLines = 1 }, giftText = new(Look.Body.In(Look.SecondInk)), amountText = new(Look.Title);
-    public readonly BrioButton okButton = new(Look.Primary) { Text = LanguageScript.OKText }, collectButton = new(Look.Primary) { Text = LanguageScript.CollectText };
+    public readonly TextField input = new(LanguageScript.RedeemPlaceholder)
+    {
+        MaxLength = 12, Filter = static c => c <= ' ' ? '\0' : char.ToUpperInvariant(c),
+    };
+
+    public readonly BrioText errorText = new(Look.Small.In(Look.News)) { MaxLines = 1 };
+    public readonly BrioText giftText = new(Look.Body.In(Look.SecondInk)), amountText = new(Look.Title);
+    public readonly BrioButton okButton = new(Look.Primary) { Text = LanguageScript.OKText };
+    public readonly BrioButton collectButton = new(Look.Primary) { Text = LanguageScript.CollectText };
 
     private readonly Picture _giftIcon = new();
     private Node _codeSection = null!, _giftSection = null!, _waiting = null!;
@@ -97,6 +103,7 @@ public sealed class RedeemPanel : Popup
     private IEnumerator ClaimGiftThread(int coins)
     {
         collectButton.Usable = false;
+        MenuController.instance!.ShowCounterForCoinFlight();
         CoinAnimationController.instance.CreateDummyCoinAnim(Node, amount: 8, coins, "redeem", CoinIncreaseSource.Redeem,
             top: Node.Position + new Vector2(2, 3), angle: 30, Ease.Linear);
         yield return Wait.Seconds(1);

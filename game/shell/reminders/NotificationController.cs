@@ -64,7 +64,8 @@ public static partial class NotificationController
                 NotificationManager.CancelAllNotifications();
                 break;
             case 1:
-                NotificationManager.CreateRepeatingNotification("LUMO", LanguageScript.DailyGiftNotification, repeatInterval: 1, deltaMinutes: -5, reason: "");
+                NotificationManager.CreateRepeatingNotification("LUMO", LanguageScript.DailyGiftNotification,
+                    repeatInterval: 1, deltaMinutes: -5, reason: "");
                 break;
             case 2:
                 RemovingNotifications(Repeating.Ids);

@@ -9,7 +9,8 @@ public sealed class NotificationPopupScript : Popup
 {
     private const float Height = 610;
 
-    public readonly BrioText headerText = new(Look.Title), infoText = new(Look.Body.In(Look.SecondInk)), prizeText = new(Look.Title) { Align = Align.Start };
+    public readonly BrioText headerText = new(Look.Title), infoText = new(Look.Body.In(Look.SecondInk));
+    public readonly BrioText prizeText = new(Look.Title) { Align = Align.Start };
 
     private readonly BrioButton _notify = new(Look.Primary);
     private NotificationPopupModel model = new();

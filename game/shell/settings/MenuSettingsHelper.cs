@@ -66,7 +66,7 @@ public sealed class MenuSettingsHelper(MenuSettingsPopup settingsPopup) : Compon
 
     public static void CloseCallback() => MenuController.instance!.FadeInMenu();
 
-    public static void LanguageButtonOnClick() => MenuController.instance!.OpenLanguagePopup(true);
+    public static void LanguageButtonOnClick() => MenuController.instance!.OpenLanguagePopup(fromMenu: true);
 
     public static void GoogleLoginButtonOnClick()
     {

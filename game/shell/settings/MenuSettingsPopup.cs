@@ -115,7 +115,8 @@ public sealed class MenuSettingsPopup : Component
         BrioUtils.SetSameTextSize(Shown(soundButton, musicButton, vibrationButton));
     }
 
-    private static IEnumerable<Label> Shown(params BrioButton[] buttons) => buttons.Where(static button => button.Node.Active).Select(static button => button.text);
+    private static IEnumerable<Label> Shown(params BrioButton[] buttons) =>
+        buttons.Where(static button => button.Node.Active).Select(static button => button.text);
 
     private void SetTexts(MenuSettingsPopupModel model)
     {

@@ -11,7 +11,7 @@ public sealed class InfoMessageController : Kept<InfoMessageController>
     private InfoPanel? infoPanel;
     private Dictionary<string, JsonObject> parameters = [];
 
-    /// <summary>Real seconds at which the last message came; none since the scene began.</summary>
+    /// <summary>Real seconds at which the last message came; null if this scene has shown none.</summary>
     private double? _last;
 
     /// <summary>Every second tap on a butterfly's gift that isn't ready explains itself.</summary>

@@ -17,7 +17,8 @@ public sealed class InfoPanel : Component
 
     public bool isDisplaying { get; private set; }
 
-    public static Node Make(out InfoPanel panel) => new("InfoPanel", Rect.Top(Height) with { Pivot = new(0.5f, 0), Position = new(0, Hidden) }) { new InfoPanel().Out(out panel) };
+    public static Node Make(out InfoPanel panel) =>
+        new("InfoPanel", Rect.Top(Height) with { Pivot = new(0.5f, 0), Position = new(0, Hidden) }) { new InfoPanel().Out(out panel) };
 
     protected override void OnBuild()
     {
@@ -32,11 +33,11 @@ public sealed class InfoPanel : Component
     /// <summary>A message that is still there is not replaced.</summary>
     public void Show(float time, string text)
     {
-        if (!isDisplaying) Show(time, text, false);
+        if (!isDisplaying) Show(time, text, sign: false);
     }
 
     /// <summary>A message about words of three letters, with a sign beside it. It takes the place of another one.</summary>
-    public void ShowNo3LetterMessage(float time) => Show(time, LanguageScript.XLetterToastText.Replace("%@", "3"), true);
+    public void ShowNo3LetterMessage(float time) => Show(time, LanguageScript.XLetterToastText.Replace("%@", "3"), sign: true);
 
     private void Show(float time, string text, bool sign)
     {

@@ -24,6 +24,7 @@ public sealed partial class ShopHelper : Kept<ShopHelper>
     {
         if (PopupManager.instance.shopHolder is not { } holder || ShopPopupScript.instance is { IsOpen: true }) return;
         GameController.instance?.butterflyController?.RemoveAllButterfly();
+        InfoMessageController.instance.HideInfoPanel();
         var model = SetShopPopupModel();
         holder.Get<ShopCurtain>()!.HideScene();
         shopController.OpenShop(holder, PlayerPrefsManager.GetCoin(), model);
