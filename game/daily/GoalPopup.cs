@@ -4,7 +4,8 @@ using Lumo;
 /// <summary>A popup of the quest or the event: the usual panel, with the time that is left in one upper corner and the cross in the other.</summary>
 public abstract class GoalPopup : Popup
 {
-    public readonly BrioText headerText = new(Look.Title), infoText = new(Look.Body.In(Look.SecondInk)), timerText = new(Look.Least.In(Look.Ink)) { Wrap = false };
+    public readonly BrioText headerText = new(Look.Title), infoText = new(Look.Body.In(Look.SecondInk));
+    public readonly BrioText timerText = new(Look.Least.In(Look.Ink)) { Wrap = false };
 
     protected Node MakePanel(string icon, string opening, string closing, float height)
     {

@@ -239,7 +239,7 @@ public class CalendarTests : SdkTest
     [InlineData("c:x|h|q:4||m:-1|s:2", "s2")]
     [InlineData(null, "")]
     public void A_box_holds_the_first_three_prizes_that_have_an_amount(string? text, string prizes) =>
-        Assert.Equal(prizes, string.Join(' ', GiftPop.ReadRewards(text).Select(static reward => reward.Letter + reward.Amount)));
+        Assert.Equal(prizes, string.Join(' ', PrizeList.Read(text, static coins => coins).Select(static prize => PrizeList.LetterOf(prize.Type) + prize.Amount)));
 
     [Fact]
     public void Odd_dates_and_odd_saved_values_leave_it_working() => FreshRun.Of(Oddities, Folder);

@@ -46,6 +46,24 @@ public static class CalendarViews
         LevelRun.Run(1.5f);
     }
 
+    [View]
+    public static void CalendarGrowingBar()
+    {
+        Start("");
+        Played(3, 2026, "2221", seen: false);
+        Calendar.OpenPanel();
+        Await(static () => Month.calendarGroup.Share > 0, "the bar");
+        LevelRun.Run(0.6f);
+    }
+
+    [View]
+    public static void CalendarFlyingCard()
+    {
+        CalendarLastBox();
+        Finger.Tap(Top<GiftPop>()!.collectButton.Node);
+        LevelRun.Run(0.8f);
+    }
+
     [View(AllSizes = true)]
     public static void CalendarLastBox()
     {

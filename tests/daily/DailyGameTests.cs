@@ -74,7 +74,7 @@ public class DailyGameTests : SdkTest
     }
 
     [Fact]
-    public void The_clock_stands_for_ice_and_ads_and_an_ad_gives_it_anew() => FreshRun.Of(TheClock, Folder);
+    public void The_clock_stands_for_ice_ads_and_a_minimised_window_and_an_ad_gives_it_anew() => FreshRun.Of(TheClock, Folder);
 
     private static void TheClock(string folder)
     {
@@ -93,6 +93,14 @@ public class DailyGameTests : SdkTest
         Ads.RewardedVideo.Show("test");
         AdRun.Watch();
         Assert.Equal(left, Timer.currentLeftTime, 0.5f);
+
+        // Ten minutes minimised reach the game as one long frame at most.
+        left = Timer.currentLeftTime;
+        Stage.Pause(true);
+        Stage.Frame(600);
+        Stage.Pause(false);
+        LevelRun.Run(1);
+        Assert.Equal(left - 1, Timer.currentLeftTime, 0.5f);
 
         // Under a popup the clock runs, and the panel waits.
         Tap(static () => Holder.menuButton.Node, "the settings");

@@ -44,13 +44,13 @@ public class WeeklyEventTests : SdkTest
         Check("2025-03-15 20:00:00", WAIT_FOR_POPUP, 4);
         Assert.Equal([60, 40, 240], Event.Progress.Thresholds);
 
-        var told = 0;
-        Event.TimeLeftChanged += (_, _) => told++;
+        var calls = 0;
+        Event.TimeLeftChanged += (_, _) => calls++;
         Event.CalculateTime(isInMenu: true);
         var allocated = GC.GetAllocatedBytesForCurrentThread();
         Event.CalculateTime(isInMenu: true);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - allocated);
-        Assert.Equal(("100:00:00", 1), (Event.TimeText, told));
+        Assert.Equal(("100:00:00", 1), (Event.TimeText, calls));
         record.isActive = 0;
         Check("2025-03-16 00:00:00", INACTIVE, 4);
         record.isActive = 1;

@@ -46,6 +46,36 @@ public class BonusWordTests
     }
 
     [Fact]
+    public void Changing_the_language_brings_no_second_helping_of_gems() => FreshRun.Of(Languages);
+
+    private static void Languages()
+    {
+        // Nothing is lost by a change before the first gem.
+        LevelRun.Start("Arabic", 25);
+        LevelRun.Run(2);
+        EnterIn("English", 25);
+        var word = AskForBonusWord();
+        SwipeAnswer();
+        Assert.Equal(word.length, Stars);
+
+        Assert.False(EnterIn("Arabic", 25));
+        Assert.False(EnterIn("English", 25));
+        LevelRun.Solve();
+        Assert.Equal(word.length, Stars);
+        Assert.True(EnterIn("Arabic", 30));
+
+        // True if the board has gems.
+        static bool EnterIn(string language, int level)
+        {
+            PlayerPrefsManager.SetLang(language);
+            LanguageScript.ParseStrings();
+            Games.sections = null;
+            Enter(level);
+            return GameController.game!.words.Exists(static word => word.bonus);
+        }
+    }
+
+    [Fact]
     public void A_full_ring_is_emptied_only_when_its_box_pays_and_that_once() => FreshRun.Of(Box);
 
     private static void Box()

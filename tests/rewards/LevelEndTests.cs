@@ -1,4 +1,5 @@
 using Brio.Tavik.Admin;
+using Brio.Tavik.Core;
 using codesubmodule;
 using Lumo;
 using v2Gameplay;
@@ -42,6 +43,23 @@ public class LevelEndTests
             Assert.True(LevelRun.Until(() => GameController.instance is { levelFinished: false }, GameController.endType == EndType.Level ? 1.5f : 12), "level " + level);
         }
         Assert.Equal(("4 8 12 ", 14, 0), (gifts, PlayerPrefsManager.GetLevel(), Journal.Errors));
+    }
+
+    [Theory]
+    [InlineData(false, "world-map")]
+    [InlineData(true, "crown")]
+    public void The_way_to_the_map_wears_a_crown_for_club_members(bool member, string icon) => FreshRun.Of(Explore, member, icon);
+
+    private static void Explore(bool member, string icon)
+    {
+        LevelRun.Start("English", 2);
+        if (member) UserData.SetPro();
+        EndLevel();
+        LevelRun.Run(1);
+        var explore = Button("Buttons/Links/Explore")!;
+        Assert.EndsWith(icon, explore.Get<BrioButton>()!.iconImage!.Path, StringComparison.Ordinal);
+        Finger.Tap(explore);
+        Assert.True(LevelRun.Until(static () => Scenes.Active == MenuScene.Name && MenuController.fromGameToSections, 5));
     }
 
     [Fact]

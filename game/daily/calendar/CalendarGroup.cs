@@ -5,7 +5,13 @@ using Lumo;
 /// <summary>A month's stars: the bar with its four boxes, and the card that gets its colours as the bar fills.</summary>
 public sealed class CalendarGroup(MonthPanel panel) : Component
 {
-    private const float BarX = 32, BarWidth = 456, BarTime = 1, FlightTime = 1;
+    private const float BarX = 32, BarWidth = 456, BarTime = 1, FlightTime = 1, CardWidth = 132, CardHeight = 128;
+
+    /// <summary>Sparks a second on the card while the bar grows.</summary>
+    private const float SparkRate = 24;
+
+    /// <summary>Keeps them above the card's title.</summary>
+    private const float SparkRise = 18;
 
     /// <summary>Coins for each star beyond the last box.</summary>
     private const int StarCoins = 5;
@@ -16,6 +22,12 @@ public sealed class CalendarGroup(MonthPanel panel) : Component
     private readonly BrioText starAnimNumberText = new(Look.Title.In(Look.White));
     private Node collectionCardStamp = null!, mainStarHolder = null!, starAnimTransform = null!;
     private Tween? _fill;
+
+    /// <summary>Glitters along the edge of the card's colours while they spread.</summary>
+    private readonly Particles progressParticle = new(40)
+    {
+        Picture = CalendarParts.StarIcon, Size = new(10, 22), Speed = new(10, 50), Life = new(0.4f, 0.8f), Spin = 90,
+    };
 
     /// <summary>The stars that each box needs.</summary>
     public int[] progSteps = [];
@@ -38,7 +50,7 @@ public sealed class CalendarGroup(MonthPanel panel) : Component
             Node.Add(new Node("Box", Rect.At(x - MonthBox.Width / 2, 6, MonthBox.Width, MonthBox.Height)) { progGifts[box] });
         }
         collectionCardGray.Grey = true;
-        Node.Add(new Node("Card", Rect.At(534, 18, 132, 128))
+        Node.Add(new Node("Card", Rect.At(534, 18, CardWidth, CardHeight))
         {
             new Shape(new Surface(Look.Track) { Rim = new(Look.White, 4), Lip = new(Look.PaperLip, 3) }, 20),
             collectionCardGray,
@@ -48,6 +60,7 @@ public sealed class CalendarGroup(MonthPanel panel) : Component
                 new Shape(Look.Set.Header.Faded(0.85f)) { Corners = new(0, 0, 20, 20) },
                 new Node("Text", Rect.Centre(114, 30)) { collectionText },
             },
+            new Node("Edge", Rect.Centre(0, CardHeight - 3 * SparkRise)) { progressParticle },
             new Node("Stamp", Rect.Centre(40, 40, 52, 50)) { Badge.Done() }.Out(out collectionCardStamp),
         });
         Node.Add(new Node("NewStars", Rect.Centre(220, 84, y: 144))
@@ -63,6 +76,7 @@ public sealed class CalendarGroup(MonthPanel panel) : Component
     {
         StopAllRoutines();
         _fill?.Stop();
+        progressParticle.Rate = 0;
         progSteps = Month.Thresholds();
         collectionCard.ShowCard(Month.collectionCardSectionOrder);
         collectionCardGray.ShowCard(Month.collectionCardSectionOrder);
@@ -126,12 +140,20 @@ public sealed class CalendarGroup(MonthPanel panel) : Component
         Month.ShownStars = stars;
         if (forShop > 0) RewardAnimationHelper.GiveRewards(ItemType.GEM, forShop * StarCoins, "dailyMeta", CoinIncreaseSource.DailyPuzzleStar);
         Balances.ShowCoins();
+        progressParticle.Rate = SparkRate;
         _fill = new Sequence(Node)
-            .At(0, Tweens.Number(Node, Share, ShareOf(stars), BarTime, share => Share = share).Ease(Ease.OutCubic))
+            .At(0, Tweens.Number(Node, Share, ShareOf(stars), BarTime, Grow).Ease(Ease.OutCubic))
             .At(0, mainStarHolder.FadeTo(0, 0.5f))
             .At(0.5f, () => mainStarHolder.Active = false)
             .At(0.5f, panel.titleHolder.FadeTo(1, 0.25f))
+            .Then(() => progressParticle.Rate = 0)
             .Then(ShowBoxes);
+    }
+
+    private void Grow(float share)
+    {
+        Share = share;
+        progressParticle.Node.AnchoredPosition = new((share - 0.5f) * CardWidth, SparkRise);
     }
 
     private Vector2 PlaceOnBar(int stars) => _bar.Node.ToWorld(new((ShareOf(stars) - 0.5f) * BarWidth, 0));

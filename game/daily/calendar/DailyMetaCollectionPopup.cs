@@ -19,13 +19,21 @@ public sealed class DailyMetaCollectionPopup : Popup
         Node.BlocksTouches = Node.Covers = true;
         content = new("Cards", Rect.Top(0))
         {
-            new Grid { Cell = new(CollectionCardController.Width, CollectionCardController.Height), Gap = new(32, 36), Columns = 2, Along = 0.5f, Padding = new(0, 24, 0, 60) },
+            new Grid
+            {
+                Cell = new(CollectionCardController.Width, CollectionCardController.Height),
+                Gap = new(32, 36), Columns = 2, Along = 0.5f, Padding = new(0, 24, 0, 60),
+            },
             new SizeToContent { Width = false },
         };
         Node.Add(CalendarParts.Background());
-        Node.Add(new Node("ScrollView", Rect.Fill with { SizeDelta = new(0, -HeaderHeight), Position = new(0, -HeaderHeight / 2) }) { new ScrollArea(content) });
+        var belowHeader = Rect.Fill with { SizeDelta = new(0, -HeaderHeight), Position = new(0, -HeaderHeight / 2) };
+        Node.Add(new Node("ScrollView", belowHeader) { new ScrollArea(content) });
         Node.Add(CalendarParts.BackButton(Close));
-        Node.Add(new Node("Header", Rect.OnScreenTop(125, 26, 500, 64)) { new BrioText(Look.Title.In(Look.White), LanguageScript.CollectionText) { MaxLines = 1 } });
+        Node.Add(new Node("Header", Rect.OnScreenTop(125, 26, 500, 64))
+        {
+            new BrioText(Look.Title.In(Look.White), LanguageScript.CollectionText) { MaxLines = 1 },
+        });
         Node.Add(new Node("Info", Rect.OnScreen(95, 520, 560, 290))
         {
             new Panel("framed-picture"),
@@ -35,7 +43,10 @@ public sealed class DailyMetaCollectionPopup : Popup
         {
             new Node("Image", Rect.Fill) { galleryImage, new BrioButton(CloseGalleryImage) { disableEventTrigger = true } },
             new Node("Back", Rect.OnScreenTop(24, 22, 72, 72)) { new BrioButton(Look.OnScene, CloseGalleryImage) { LineIcon = "back" } },
-            new Node("Title", Rect.OnScreenBottom(125, 1170, 500, 104)) { new Shape(Look.Paper, 40), new Node("Text", Rect.Fill.Inset(20)) { previewText } },
+            new Node("Title", Rect.OnScreenBottom(125, 1170, 500, 104))
+            {
+                new Shape(Look.Paper, 40), new Node("Text", Rect.Fill.Inset(20)) { previewText },
+            },
         }.With(static panel => panel.Covers = true).Hidden().Out(out imagePanel));
         Node.Add(animator.Clip("CollectionOpen", () => Node.FadeTo(1, FadeTime)).Clip("CollectionClosing", () => Node.FadeTo(0, FadeTime)));
     }
@@ -46,7 +57,10 @@ public sealed class DailyMetaCollectionPopup : Popup
         foreach (var index in CollectionCards.Owned().Select(static card => card - 1))
         {
             var card = new CollectionCardController();
-            content.Add(new Node("Card", Rect.Centre(CollectionCardController.Width, CollectionCardController.Height)) { card, new BrioButton(() => OpenGalleryImage(index)) });
+            content.Add(new Node("Card", Rect.Centre(CollectionCardController.Width, CollectionCardController.Height))
+            {
+                card, new BrioButton(() => OpenGalleryImage(index)),
+            });
             card.SetCollectionCard(index);
         }
         infoText.Active = content.Children.Count == 0;

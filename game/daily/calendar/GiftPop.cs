@@ -3,16 +3,14 @@ using System.Numerics;
 using Brio.Tavik.GameData;
 using DailyCalendar._Scripts;
 using Lumo;
-using static MainTutorialController;
 
 /// <summary>A month's prize box: it flies out of the bar, shows what it holds and pays when the player collects it.</summary>
 public sealed class GiftPop : Popup
 {
     private const float animTime = 0.75f, CardFlight = 1.25f;
-    private const int MostRewards = 3;
 
     private readonly List<Node> _prizes = [];
-    private List<(string Letter, int Amount)> _rewards = [];
+    private List<(ItemType Type, int Amount)> _rewards = [];
     private MonthPanel _panel = null!;
     private DailyMetaMonthClass _month = null!;
     private GiftView _gift = null!;
@@ -27,27 +25,19 @@ public sealed class GiftPop : Popup
     /// <summary>The back key does nothing: the prizes are to be collected.</summary>
     public override void Close() { }
 
-    /// <summary>Reads "c:200|h:0|r:5": the first three prizes with an amount.</summary>
-    public static List<(string Letter, int Amount)> ReadRewards(string? prizeString) =>
-    [
-        .. (prizeString ?? "").Split('|').Select(static entry => entry.Split(':'))
-            .Select(static parts => (Letter: parts[0], Amount: ContentJson.Whole(parts.ElementAtOrDefault(1) ?? "")))
-            .Where(static reward => reward.Amount > 0 && EndGameGift.Types.ContainsKey(reward.Letter)).Take(MostRewards),
-    ];
-
     public void BringOn(MonthPanel panel, int boxNo)
     {
         (_panel, _month, boxNumber) = (panel, panel.monthClass!, boxNo);
         var remote = RemoteClasses.instance.dailyMetaParameters;
-        _rewards = ReadRewards(((string[])[remote.box1, remote.box2, remote.box3, remote.box4])[boxNo]).ConvertAll(static reward =>
-            reward.Letter == "c" ? reward with { Amount = GemSegmentationController.GetRichMoreRewardIntValue(reward.Amount) } : reward);
+        string[] boxes = [remote.box1, remote.box2, remote.box3, remote.box4];
+        _rewards = PrizeList.Read(boxes[boxNo], GemSegmentationController.GetRichMoreRewardIntValue);
         DailyMetaController.popupOpened = Node.BlocksTouches = true;
-        Node.Add(new Node("Dim", Rect.Fill) { new Backdrop(9), new Shape(Look.Dim.WithAlpha(255).Faded(0.76f)) }.Out(out backGround));
+        Node.Add(backGround = GiftView.MakeDim());
         Node.Add(new Node("Gift", Rect.Fill) { new GiftView(MonthBox.ColourOf(boxNo)).Out(out _gift) });
         Node.Add(new Node("Collect", Rect.OnScreen(145, 1140, 460, 128)) { collectButton }.Hidden());
         (collectButton.Text, collectButton.Click) = (LanguageScript.CollectText, CollectButtonOnClick);
-        foreach (var (letter, amount) in _rewards) _prizes.Add(_gift.Put(EndGameGift.Types[letter], amount));
-        if (boxNo == DailyMetaMonthClass.Boxes - 1 && _rewards is not [("c", _)]) AddCard();
+        foreach (var (type, amount) in _rewards) _prizes.Add(_gift.Put(type, amount));
+        if (boxNo == DailyMetaMonthClass.Boxes - 1 && _rewards is not [(ItemType.GEM, _)]) AddCard();
         Node.Active = true;
         StartRoutine(FlyAndOpen(panel.calendarGroup.progGifts[boxNo].Gift));
     }
@@ -55,7 +45,8 @@ public sealed class GiftPop : Popup
     private void AddCard()
     {
         var card = new CollectionCardController();
-        Node.Add(collectionCard = new Node("Card", Rect.OnScreen(220, 720, CollectionCardController.Width, CollectionCardController.Height)) { card }.Hidden());
+        var place = Rect.OnScreen(220, 720, CollectionCardController.Width, CollectionCardController.Height);
+        Node.Add(collectionCard = new Node("Card", place) { card }.Hidden());
         card.SetCollectionCard(_month.collectionCardSectionOrder - 1);
     }
 
@@ -116,30 +107,19 @@ public sealed class GiftPop : Popup
     private void Pay()
     {
         if (collectionCard is not null) CollectionCards.Award(_month.collectionCardSectionOrder);
-        foreach (var (letter, amount) in _rewards)
+        foreach (var (type, amount) in _rewards)
         {
-            var type = EndGameGift.Types[letter];
-            RewardAnimationHelper.GiveRewards(type, amount, "dailyMeta", CoinIncreaseSource.DailyMeta);
-            if (type == ItemType.HAMMER) SetDone(Tutorials.EarlyHammerTutorial);
-            if (type == ItemType.ROCKET) SetDone(Tutorials.FreeRocketTutorial);
+            RewardAnimationHelper.GivePrize(type, amount, "dailyMeta", CoinIncreaseSource.DailyMeta);
             PlayerPrefsManager.SetDailyMetaMonthStatus(_month.month, _month.year, boxNumber, 1);
         }
-        Analytics.LogEvent("dailymeta_reward", [new("boxNumber", boxNumber + 1), .. _rewards.Select(static reward => new EventParam(reward.Letter, reward.Amount))]);
+        var paid = _rewards.Select(static reward => new EventParam(PrizeList.LetterOf(reward.Type), reward.Amount));
+        Analytics.LogEvent("dailymeta_reward", [new("boxNumber", boxNumber + 1), .. paid]);
     }
 
     /// <summary>Coins fly to the counter and the card to the collection, while the calendar comes back.</summary>
     private void Leave()
     {
-        _gift.Dim();
-        foreach (var prize in _prizes.Select(static node => node.Get<PrizeCard>()!))
-        {
-            if (prize.gems is not { } coins) prize.Leave();
-            else
-            {
-                coins.target = _panel.Calendar.Coin;
-                coins.SendGems(coinDiffuseSound: null, SoundManager.instance.CoinIncrease);
-            }
-        }
+        _gift.HandOver(_panel.Calendar.Coin, SoundManager.instance.CoinIncrease);
         var leaving = new Sequence(Node)
             .At(0, collectButton.Node.FadeTo(0, 0.25f))
             .At(0, _gift.Box.FadeTo(0, 0.4f))
@@ -147,6 +127,8 @@ public sealed class GiftPop : Popup
         if (collectionCard is { } card)
         {
             var collection = _panel.Calendar.collectionButton.Node;
+            card.Add(new Node("Trail", Rect.Centre(0, 0)) { new Trail(Look.Gold.Top, 60, seconds: 0.3f) });
+            card.Find("Trail")!.SiblingIndex = 0;
             leaving.At(0, Curved(card, collection.Position, CardFlight))
                 .At(0, card.RotateTo(-30, 1))
                 .At(0.25f, card.ScaleTo(0.16f, 1))

@@ -9,7 +9,8 @@ public sealed partial class MenuController
     public QuestionSelectionController questionSelectionController = null!;
 
     /// <summary>No other screen stands over the menu's buttons, or is about to.</summary>
-    public bool IsInFront => !dailyMetaPopup.Active && Widgets.heightCanvasGroup.Active && !Widgets.settings.Node.Active && newSectionPanel is not { Live: true };
+    public bool IsInFront => !dailyMetaPopup.Active && Widgets.heightCanvasGroup.Active
+        && !Widgets.settings.Node.Active && newSectionPanel is not { Live: true };
 
     public void OpenDailyCongratsPanel() => PopupManager.instance.OpenDailyCongratsPopup(CalendarDay.Of(dailyCurrentPlayingDate));
 

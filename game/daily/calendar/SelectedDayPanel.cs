@@ -33,7 +33,8 @@ public sealed class SelectedDayPanel(Action play) : Component
             new Node("Play", Rect.At(208, 38, 446, 120))
             {
                 playButton,
-                new Node("Price", Rect.Centre(0, 36, y: -62)) { new PricePill(priceText) }.With(static pill => pill.Scale = new(1.3f)).Out(out coinPlayButton),
+                new Node("Price", Rect.Centre(0, 36, y: -62)) { new PricePill(priceText) }
+                    .With(static pill => pill.Scale = new(1.3f)).Out(out coinPlayButton),
             },
             new Node("Message", Rect.At(196, 28, 464, 148))
             {

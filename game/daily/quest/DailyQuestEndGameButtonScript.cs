@@ -35,6 +35,9 @@ public sealed class DailyQuestEndGameButtonScript() : DailyQuestButton(inMenu: f
         if (!_gainWaits) return;
         _gainWaits = false;
         var delay = collectedController.DailyCollectedAnim(currentTypeCount - previousTypeCount, SoundManager.instance.DailyQuestEndGameAnim);
-        _progress = new Sequence(Node).At(delay, () => gauge.Flash(Look.White)).At(delay, gauge.FillTo(FillOf(currentTypeCount), FillTime)).Then(AnimateCompleted);
+        _progress = new Sequence(Node)
+            .At(delay, () => gauge.Flash(Look.White))
+            .At(delay, gauge.FillTo(FillOf(currentTypeCount), FillTime))
+            .Then(AnimateCompleted);
     }
 }

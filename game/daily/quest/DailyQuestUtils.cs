@@ -15,7 +15,10 @@ public static class DailyQuestUtils
     /// <summary>In the order in which repeats may go through them, each with its letter in the record and its worth in coins.</summary>
     private static readonly (DailyQuestRewardType Type, string Letter, int Coins)[] rewardTypes =
     [
-        (DailyQuestRewardType.COIN, "c", 1), (DailyQuestRewardType.ROCKET, "r", 12), (DailyQuestRewardType.SPIN, "s", 25), (DailyQuestRewardType.HINT, "h", 100),
+        (DailyQuestRewardType.COIN, "c", 1),
+        (DailyQuestRewardType.ROCKET, "r", 12),
+        (DailyQuestRewardType.SPIN, "s", 25),
+        (DailyQuestRewardType.HINT, "h", 100),
     ];
 
     /// <summary>The remote record, and today's part of it.</summary>
@@ -130,7 +133,8 @@ public static class DailyQuestUtils
     /// <returns>It was counted. Daily puzzles never are.</returns>
     public static bool Count(DailyQuestType what)
     {
-        if (what != type || GetDailyQuestPopupOpen() != 1 || v2Gameplay.GameController.game?.mode == GameMode.DAILY || Counters is not { } counters) return false;
+        if (what != type || GetDailyQuestPopupOpen() != 1 || Counters is not { } counters) return false;
+        if (v2Gameplay.GameController.game?.mode == GameMode.DAILY) return false;
         counters.Count.Value++;
         counters.PopupCount.Value++;
         return true;

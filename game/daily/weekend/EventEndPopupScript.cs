@@ -6,7 +6,8 @@ public sealed class EventEndPopupScript : Popup
 {
     private const float Height = 620;
 
-    public readonly BrioText headerText = new(Look.Title), infoText = new(Look.Body.In(Look.SecondInk)), coinText = new(Look.ScreenTitle) { Align = Align.Start };
+    public readonly BrioText headerText = new(Look.Title), infoText = new(Look.Body.In(Look.SecondInk));
+    public readonly BrioText coinText = new(Look.ScreenTitle) { Align = Align.Start };
     public readonly BrioButton collectButton = new(Look.Primary);
 
     private EventEndPopupModel model = new();

@@ -5,8 +5,6 @@ public sealed class WeeklyEventProgressClover(Action pressed, Action released) :
 {
     private Node clover = null!, tick = null!, shine = null!;
 
-    public bool IsTicked => tick.Active;
-
     protected override void OnBuild()
     {
         Node.Add(new Shape(Look.Row, Shape.Pill));

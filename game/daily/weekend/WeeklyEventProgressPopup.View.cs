@@ -26,7 +26,10 @@ public sealed partial class WeeklyEventProgressPopup
         {
             new Shape(Look.Row, Look.CardRadius),
             new Node("Trophy", Rect.Centre(104, 104, 0, 54)) { new Picture("icons/colour/trophy") },
-            new Node("Title", Rect.At(24, 126, Width - 48, 48)) { new BrioText(Look.Heading, BrioUtils.Upper(LanguageScript.CongratulationsText)) { MaxLines = 1 } },
+            new Node("Title", Rect.At(24, 126, Width - 48, 48))
+            {
+                new BrioText(Look.Heading, BrioUtils.Upper(LanguageScript.CongratulationsText)) { MaxLines = 1 },
+            },
             new Node("Info", Rect.At(24, 176, Width - 48, 44)) { new BrioText(Look.Small, LanguageScript.EventCompleteText) },
         }.Hidden());
         panel.Add(new Node("Bar", Rect.At(Left, 562, Width, 36)) { progressBar, new Node("Count") { cloverNumberText } });

@@ -63,7 +63,11 @@ public sealed class SaveLoad : SceneSingleton<SaveLoad>
         if (level.mode != GameMode.NORMAL || !ExtraWordController.rewardable()) return;
         // Closed at the wrong moment, or in another language since: another level's words and letters must not appear here.
         var owner = $"{level.id} {PlayerPrefsManager.GetLang()}";
-        if (Preferences.GetString(OwnerKey, owner) != owner) GameClear(level);
+        if (Preferences.GetString(OwnerKey, owner) != owner)
+        {
+            GameClear(level);
+            BonusWordController.OnBoardLost();
+        }
         Preferences.SetString(OwnerKey, owner);
     }
 

@@ -41,6 +41,7 @@ public sealed class BonusWordButtonController : Component
     public void IncreaseProgress(int stars)
     {
         PlayerPrefsManager.SetCurrentBonusProgress(PlayerPrefsManager.GetCurrentBonusProgress() + stars);
+        PlayerPrefsManager.BonusCollectedLevel.Value = PlayerPrefsManager.GetLastBonusWordLevel();
         if (Live) UpdateProgressBar(1);
     }
 

@@ -11,7 +11,8 @@ public sealed class BonusWordController
     public BonusWordButtonController? bonusWordButton => ObjectHolder.instance?.bonusWordButton?.Get<BonusWordButtonController>();
 
     /// <summary>The remote packages; one that asks for no stars would be a gift without end.</summary>
-    public List<BonusPrizePackage> packages => RemoteClasses.instance.bonusWordParams.packages?.FindAll(static package => package is { starCount: > 0 }) ?? [];
+    public List<BonusPrizePackage> packages =>
+        RemoteClasses.instance.bonusWordParams.packages?.FindAll(static package => package is { starCount: > 0 }) ?? [];
 
     /// <summary>The schedule gives this level a bonus word.</summary>
     public bool IsLevelWithBonusWord(int level) => new DecypherKeyManager().DecypherEventKey(level, RC.bonusword_levels.GetStringValue() ?? "") == "B";
@@ -25,7 +26,15 @@ public sealed class BonusWordController
     }
 
     /// <summary>How full the package is, from 0 to 1.</summary>
-    public float GetShare() => GetBonusPackage() is { } package ? Math.Clamp((float)PlayerPrefsManager.GetCurrentBonusProgress() / package.starCount, 0, 1) : 0;
+    public float GetShare() => GetBonusPackage() is { } package
+        ? Math.Clamp((float)PlayerPrefsManager.GetCurrentBonusProgress() / package.starCount, 0, 1)
+        : 0;
+
+    /// <summary>The player's next level hasn't given gems on a board that was lost since.</summary>
+    public static bool LevelHasGems => PlayerPrefsManager.BonusSpentLevel.Value != PlayerPrefsManager.GetTotalPlayedLevelCount();
+
+    /// <summary>The saved board is dropped, as after a change of language: if it has given gems, the new one has no more.</summary>
+    public static void OnBoardLost() => PlayerPrefsManager.BonusSpentLevel.Value = PlayerPrefsManager.BonusCollectedLevel.Value;
 
     /// <summary>Ends the package; stars beyond it are lost.</summary>
     public void ClaimBonusReward()

@@ -6,7 +6,8 @@ public sealed class BonusWordPopupController : Popup
     private const string Opening = "PopupOpen", Leaving = "PopupClose";
     private const float Height = 580;
 
-    private readonly BrioText hippoText = new(Look.Title), congratsText = new(Look.Body.In(Look.SecondInk)), progressText = new(Look.Heading.In(Look.Set.Tile));
+    private readonly BrioText hippoText = new(Look.Title), congratsText = new(Look.Body.In(Look.SecondInk));
+    private readonly BrioText progressText = new(Look.Heading.In(Look.Set.Tile));
     private readonly Bar progressBarImage = new(honey: true);
     private readonly BrioButton _next = new(Look.Primary.Flat());
     private Node rewardShine = null!, giftBox = null!;

@@ -112,7 +112,7 @@ public sealed class ButterflyController : Component
 
     // ---- its result --------------------------------------------------------------------------------------------
 
-    /// <summary>A word is found. For the level's last word this runs after the controller was told to end.</summary>
+    /// <summary>A word is found. For the level's last word this runs after the controller was destroyed.</summary>
     /// <param name="card">The top card.</param>
     /// <param name="isMe">The player has spelled it.</param>
     public void CheckButterflyFound(QuestionCard? card, bool isMe)

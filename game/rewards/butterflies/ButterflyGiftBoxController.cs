@@ -14,7 +14,8 @@ public sealed class ButterflyGiftBoxController(bool golden) : GiftBoxPopup(golde
     public void ShowBox(Node origin)
     {
         var stored = PlayerPrefsManager.ButterflyRewardAmount.Value;
-        List<(ItemType Type, int Amount)> prizes = [(ItemType.GEM, GemSegmentationController.GetRichMoreRewardIntValue(stored > 0 ? stored : FallbackCoins))];
+        var coins = GemSegmentationController.GetRichMoreRewardIntValue(stored > 0 ? stored : FallbackCoins);
+        List<(ItemType Type, int Amount)> prizes = [(ItemType.GEM, coins)];
         if (golden)
         {
             var most = RemoteClasses.instance.goldenButterflyParameters;

@@ -100,7 +100,8 @@ public sealed class ButterflyRewardController : Component
         SetButterflyRewardEventTime(0);
     }
 
-    private static void Report(string name) => Analytics.LogEvent(name + ButterflyKind.Current.Suffix, new EventParam("time", ButterflyInitialWaitingTime.Value));
+    private static void Report(string name) =>
+        Analytics.LogEvent(name + ButterflyKind.Current.Suffix, new EventParam("time", ButterflyInitialWaitingTime.Value));
 
     // ---- the countdown -----------------------------------------------------------------------------------------
 
@@ -121,7 +122,8 @@ public sealed class ButterflyRewardController : Component
         var (normal, gold) = (Normal, RemoteClasses.instance.goldenButterflyParameters);
         var (first, golden) = (!ButterflyFirst.On, ButterflyKind.Current.Golden);
         var factor = golden ? gold.timeMultiplier : 1;
-        if (normal.backgroundTime <= 0) return !first ? Draw(normal.minRewardTimeT1, normal.maxRewardTimeT1) : golden ? gold.firstTimeT1 : normal.firstTimeT1;
+        if (normal.backgroundTime <= 0)
+            return !first ? Draw(normal.minRewardTimeT1, normal.maxRewardTimeT1) : golden ? gold.firstTimeT1 : normal.firstTimeT1;
         var seconds = !first ? Draw(normal.minRewardTimeT2, normal.maxRewardTimeT2) : golden ? gold.firstTimeT2 + butterflyFlyingTime : normal.firstTimeT2;
         var extra = GetButterflyWaitingTime();
         return golden ? TimeStep * (int)MathF.Round((seconds + factor * extra) / TimeStep) : seconds + extra;

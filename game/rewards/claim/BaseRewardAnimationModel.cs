@@ -10,7 +10,7 @@ public sealed class BaseRewardAnimationModel
 
     public BoxColor boxColor;
 
-    /// <summary>The counter that receives the coins; none: the scene's.</summary>
+    /// <summary>The counter that receives the coins; null for the scene's.</summary>
     public BrioButton? customShopButton;
 
     /// <summary>How dark the scene behind becomes, from 0 to 1.</summary>

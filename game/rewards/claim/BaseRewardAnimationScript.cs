@@ -43,7 +43,6 @@ public sealed class BaseRewardAnimationScript : Popup, IPointerDown
         Node.Add(new Node("Dim", Rect.Fill) { new Backdrop(9), new Shape(Look.Dim.WithAlpha(255).Faded(model.fadePanelValue)) }.Out(out fadePanel));
         fadePanel.Alpha = 0;
         fadePanel.FadeTo(1, 0.5f);
-        model.scene.shineSound?.Invoke();
         SetCoinHolderStatus(DrawOrder.CounterAbovePopup, false);
         if (model.boxColor == BoxColor.CLEAR) StartRoutine(ShowPlain());
         else
@@ -103,10 +102,12 @@ public sealed class BaseRewardAnimationScript : Popup, IPointerDown
     {
         Node.Add(new Node("Gift", Rect.Fill) { new GiftView(_model.boxColor).Out(out giftParent) });
         _cards = [.. _model.items.Select(item => giftParent.Put(item.Type, item.Amount))];
-        Node.Add(new Node("Claim", Rect.OnScreen(145, 1100, 460, 128)) { new BrioButton(Look.Primary, ClaimGifts) { TextSize = 54 }.Out(out claimButton) }.Hidden());
+        claimButton = new(Look.Primary, ClaimGifts) { TextSize = 54 };
+        Node.Add(new Node("Claim", Rect.OnScreen(145, 1100, 460, 128)) { claimButton }.Hidden());
         Node.Add(animator.Clip("GiftBoxOpen", giftParent.Open).Clip("ClaimButtonEntry", () =>
         {
             claimButton.Node.Active = true;
+            _model.scene.shineSound?.Invoke();
             return Entrance.Open(claimButton.Node);
         }));
     }
@@ -121,7 +122,8 @@ public sealed class BaseRewardAnimationScript : Popup, IPointerDown
             size = start.Size.X * WidthScale(start) / (box.Size.X * WidthScale(box));
             start.Active = false;
             box.Position = from;
-            box.MoveAlong(StandartAnims.CubicBezierPath(20, from, from - new Vector2(0, 0.5f), rest + new Vector2(0, 3), rest)[1..], 0.75f).Ease(Ease.InCubic);
+            var path = StandartAnims.CubicBezierPath(20, from, from - new Vector2(0, 0.5f), rest + new Vector2(0, 3), rest);
+            box.MoveAlong(path[1..], 0.75f).Ease(Ease.InCubic);
         }
         box.Scale = new(size);
         box.ScaleTo(1, 0.75f).Ease(Ease.InQuart);

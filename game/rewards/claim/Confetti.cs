@@ -6,7 +6,7 @@ public static class Confetti
 {
     private static readonly SKColor[] Colours = [new(0xFFFFC84A), new(0xFFF26A5A), new(0xFF4FC3B0), new(0xFF8FB6FF), SKColors.White];
 
-    /// <summary>None fly until they are told to burst out of the middle of their node.</summary>
+    /// <summary>An emitter that is idle until <see cref="Particles.Burst"/> is called.</summary>
     /// <param name="most">How many there may be at once.</param>
     public static Particles Make(int most) => new(most)
     {

@@ -44,7 +44,8 @@ public sealed class GiftBox(BoxMaterialSet colours) : Component
     private void DrawBack(SKCanvas canvas)
     {
         using var light = new SKPaint { IsAntialias = true };
-        light.Shader = SKShader.CreateRadialGradient(new(232, 220), 175, [new(0xFFFFF9D8), new(0xFFFFE27A), colours.inner], [0, 0.35f, 1], SKShaderTileMode.Clamp);
+        light.Shader = SKShader.CreateRadialGradient(new(232, 220), 175,
+            [new(0xFFFFF9D8), new(0xFFFFE27A), colours.inner], [0, 0.35f, 1], SKShaderTileMode.Clamp);
         canvas.DrawPath(Walls, light);
         using var rim = new SKPaint { IsAntialias = true, Color = colours.body.Bottom.Mix(SKColors.White, 0.4f).Faded(0.7f) };
         canvas.DrawPath(Rim, rim);
@@ -65,7 +66,8 @@ public sealed class GiftBox(BoxMaterialSet colours) : Component
     {
         canvas.Translate(64, 150);
         using var bow = new SKPaint { IsAntialias = true };
-        bow.Shader = SKShader.CreateRadialGradient(new(150, -50), 130, [colours.ribbon.Top.Lit(), colours.ribbon.Top, colours.ribbon.Bottom], [0, 0.6f, 1], SKShaderTileMode.Clamp);
+        bow.Shader = SKShader.CreateRadialGradient(new(150, -50), 130,
+            [colours.ribbon.Top.Lit(), colours.ribbon.Top, colours.ribbon.Bottom], [0, 0.6f, 1], SKShaderTileMode.Clamp);
         canvas.DrawPath(Bow, bow);
         Round(canvas, new(-22, 0, 358, 92), 24, colours.cover);
         Band(canvas, new(126, -42, 210, 92), 40, colours.ribbon);

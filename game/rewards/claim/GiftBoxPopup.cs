@@ -1,10 +1,11 @@
 using System.Collections;
-using codesubmodule;
 using Lumo;
 
 /// <summary>A box that flies from a button to the middle of the darkened level and opens. The coin counter stays in sight.</summary>
 public abstract class GiftBoxPopup(BoxColor colour) : Popup
 {
+    private const int CountSteps = 6;
+
     private readonly GiftView _view = new(colour);
 
     private static BrioButton Counter => GameplayComponentHolder.instance!.shopButton;
@@ -12,7 +13,7 @@ public abstract class GiftBoxPopup(BoxColor colour) : Popup
     protected override void OnBuild()
     {
         Node.BlocksTouches = true;
-        Node.Add(EndGameDPController.MakeDim());
+        Node.Add(GiftView.MakeDim());
         Node.Add(new Node("Gift", Rect.Fill) { _view });
     }
 
@@ -44,7 +45,12 @@ public abstract class GiftBoxPopup(BoxColor colour) : Popup
         _view.HandOver(Counter.iconImage!.Node, SoundManager.instance.CoinGained, BoosterOf);
         Node.FadeTo(0, 0.6f).Delay(1.2f);
         yield return Wait.Seconds(1.2f);
-        if (coins > 0) CoinAnimationController.instance.OnlyShopTextAnimation(coins, 6, 0.05f, soundEnable: false);
+        if (coins > 0)
+        {
+            var counter = CoinAnimationController.instance;
+            counter.OnlyShopTextAnimation(coins, CountSteps, 0.05f, soundEnable: false);
+            counter.StartRoutine(counter.BlinkGemImage(CountSteps));
+        }
         Balances.ShowBoosters();
         yield return Wait.Seconds(0.6f);
         var hub = PopupManager.instance;

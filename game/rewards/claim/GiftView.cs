@@ -34,6 +34,9 @@ public sealed class GiftView(BoxColor colour) : Component
         _light.Alpha = _ribbon.Alpha = 0;
     }
 
+    /// <summary>The screen goes soft and dark behind a gift.</summary>
+    public static Node MakeDim() => new("Dim", Rect.Fill) { new Backdrop(24), new Shape(Look.Dim.WithAlpha(255).Faded(0.76f)) };
+
     /// <summary>The box grows out of a small picture of a gift and flies to its place.</summary>
     public Tween FlyFrom(Node origin)
     {

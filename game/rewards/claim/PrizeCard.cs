@@ -12,7 +12,7 @@ public sealed class PrizeCard(ItemType type, int amount, Func<BrioText, GemClaim
     /// <summary>How much; it may be hidden on its own.</summary>
     public readonly BrioText text = new(Look.Title.At(46 / Shown)) { MaxLines = 1 };
 
-    /// <summary>Lets the coins fly; other things have none.</summary>
+    /// <summary>Lets the coins fly; null for other prizes.</summary>
     public GemClaimAll? gems;
 
     /// <param name="amount">0 of anything but coins shows no number.</param>
@@ -58,7 +58,8 @@ public sealed class PrizeCard(ItemType type, int amount, Func<BrioText, GemClaim
     public static (Vector2 Place, float Angle)[] Fan(int count)
     {
         var step = Math.Min(Step, 640f / count);
-        return [.. Enumerable.Range(0, count).Select(i => (i - (count - 1) / 2f) * step).Select(static x => (new Vector2(x, -50 * x * x / (Step * Step)), -7 * x / Step))];
+        return [.. Enumerable.Range(0, count).Select(i => (i - (count - 1) / 2f) * step)
+            .Select(static x => (new Vector2(x, -50 * x * x / (Step * Step)), -7 * x / Step))];
     }
 
     /// <summary>The same in the order in which cards come out of a box: of three or more, the second place first.</summary>

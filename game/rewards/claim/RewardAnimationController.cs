@@ -16,7 +16,7 @@ public sealed class RewardAnimationController : Kept<RewardAnimationController>
     /// <summary>Pays the rewards at once, then shows them.</summary>
     /// <param name="items">The first coins among them move to the front.</param>
     /// <param name="eventSource">The place in the game, for the statistics.</param>
-    /// <param name="customShopButton">The counter that receives the coins; none: the scene's.</param>
+    /// <param name="customShopButton">The counter that receives the coins; null for the scene's.</param>
     /// <param name="currencyIncreaseEnable">False: they have been paid already.</param>
     /// <param name="startRT">What a box flies from.</param>
     /// <param name="onComplete">Runs when the screen has gone.</param>

@@ -3,7 +3,7 @@ using Lumo;
 /// <summary>What the running scene lends to claim screens: places, texts, sounds, and how it pays and shows balances.</summary>
 public sealed class RewardAnimationControllerModel
 {
-    /// <summary>Claim screens stand below it; none in scenes without rewards.</summary>
+    /// <summary>Claim screens stand below it; null in scenes without rewards.</summary>
     public Node? animationParent;
 
     /// <summary>Pays a list of rewards, for a place in the game and a reason.</summary>

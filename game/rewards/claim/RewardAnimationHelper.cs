@@ -76,6 +76,14 @@ public sealed class RewardAnimationHelper : Kept<RewardAnimationHelper>
         }
     }
 
+    /// <summary>Pays a prize. A player who wins hammers or rockets this way no longer gets the tutorial that gives the first ones.</summary>
+    public static void GivePrize(ItemType type, int amount, string eventSource, CoinIncreaseSource currencySource)
+    {
+        GiveRewards(type, amount, eventSource, currencySource);
+        if (type == ItemType.HAMMER) MainTutorialController.SetDone(MainTutorialController.Tutorials.EarlyHammerTutorial);
+        if (type == ItemType.ROCKET) MainTutorialController.SetDone(MainTutorialController.Tutorials.FreeRocketTutorial);
+    }
+
     // ---- showing balances --------------------------------------------------------------------------------------
 
     /// <summary>Shows the boosters' counts anew.</summary>

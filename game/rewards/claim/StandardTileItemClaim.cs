@@ -26,7 +26,8 @@ public sealed class StandardTileItemClaim : Component
             .Then(textTransform.MoveAnchoredTo(text, 0.2f).Ease(Ease.InOutQuad).OnStep(way => textTransform.Alpha = Math.Min(1, way * 1.3f)))
             .At(start + 0.35f, Node.ScaleTo(1, 0.15f).Ease(Ease.InOutQuad))
             .Then(Node.MoveAnchoredTo(low, 0.35f).Ease(Ease.Linear))
-            .Then(Node.MoveAnchoredTo(low + new Vector2(0, Rise), 0.35f).Ease(Ease.InOutQuad).OnStep(way => (Node.Scale, Node.Alpha) = (new(1 + 0.25f * way), 1 - way)))
+            .Then(Node.MoveAnchoredTo(low + new Vector2(0, Rise), 0.35f).Ease(Ease.InOutQuad)
+                .OnStep(way => (Node.Scale, Node.Alpha) = (new(1 + 0.25f * way), 1 - way)))
             .Then(Node.Destroy);
     }
 }

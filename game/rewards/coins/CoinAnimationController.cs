@@ -27,14 +27,16 @@ public sealed class CoinAnimationController : PerScene<CoinAnimationController>
     /// <param name="eventMode">The place in the game, for the statistics.</param>
     /// <param name="top">The world point towards which their way bends.</param>
     /// <param name="angle">Degrees to which they turn.</param>
-    public void CreateCoinAnim(Node parent, int amount, int coinIncreaseAmount, string eventMode, CoinIncreaseSource eventSource, Vector2 top, float angle, Func<float, float> ease)
+    public void CreateCoinAnim(Node parent, int amount, int coinIncreaseAmount, string eventMode, CoinIncreaseSource eventSource,
+        Vector2 top, float angle, Func<float, float> ease)
     {
         PlayerPrefsManager.IncreaseCoin(eventMode, coinIncreaseAmount, eventSource, requireLogging: true, onlyLog: false);
         CreateDummyCoinAnim(parent, amount, coinIncreaseAmount, eventMode, eventSource, top, angle, ease);
     }
 
     /// <summary>Shows coins that have been paid already.</summary>
-    public void CreateDummyCoinAnim(Node parent, int amount, int coinIncreaseAmount, string eventMode, CoinIncreaseSource eventSource, Vector2 top, float angle, Func<float, float> ease)
+    public void CreateDummyCoinAnim(Node parent, int amount, int coinIncreaseAmount, string eventMode, CoinIncreaseSource eventSource,
+        Vector2 top, float angle, Func<float, float> ease)
     {
         TakeCounter();
         isAnimActive = true;

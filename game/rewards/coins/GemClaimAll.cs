@@ -18,9 +18,6 @@ public class GemClaimAll(BrioText gemAmount) : Component
 
     public readonly BrioText gemAmount = gemAmount;
 
-    /// <summary>Glitter behind the amount.</summary>
-    public Particles? bgParticle;
-
     /// <summary>The counter's coin.</summary>
     public Node? target;
 
@@ -58,7 +55,6 @@ public class GemClaimAll(BrioText gemAmount) : Component
         new Sequence(Node).Then(Node.ScaleTo(Node.Scale * 1.1f, 0.25f)).Then(Node.ScaleTo(0, 0.25f));
         Node.FadeTo(0, 0.25f).Delay(0.25f);
         gemAmount.FadeTo(0, 0.25f);
-        bgParticle?.Node.ScaleTo(0, 0.5f);
     }
 
     private void Send(Node gem, int number, Vector2 centre, Action? landed)

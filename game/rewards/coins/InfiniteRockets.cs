@@ -43,5 +43,5 @@ public sealed class InfiniteRockets : Component
     }
 
     /// <summary>Minutes and seconds, such as 15:05.</summary>
-    public string FreeRocketsTimer(float time) => BrioUtils.SeperateThausand((int)time / 60) + ":" + ((int)time % 60).ToString("00", System.Globalization.CultureInfo.InvariantCulture);
+    public string FreeRocketsTimer(float time) => FormattableString.Invariant($"{(int)time / 60}:{(int)time % 60:00}");
 }

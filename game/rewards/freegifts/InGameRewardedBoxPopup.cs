@@ -14,6 +14,6 @@ public sealed class InGameRewardedBoxPopup(int day) : CollectBoxPopup(BoxColor.G
     {
         // A box that was left open overnight doesn't use up the new day's.
         if (PlayerPrefsManager.GetInGameRewarded() == day) PlayerPrefsManager.SetInGameRewardedDailyReward(1);
-        foreach (var (type, amount) in prizes) InGameRewardedPopupHelper.Pay(type, amount, "inGameRewarded");
+        foreach (var (type, amount) in prizes) RewardAnimationHelper.GivePrize(type, amount, "inGameRewarded", CoinIncreaseSource.IngameRewarded);
     }
 }

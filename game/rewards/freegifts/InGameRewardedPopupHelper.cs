@@ -1,5 +1,4 @@
 using Lumo;
-using static MainTutorialController;
 
 /// <summary>Makes the model of the free gifts, once a level, and pays them.</summary>
 public sealed class InGameRewardedPopupHelper : PerScene<InGameRewardedPopupHelper>
@@ -53,15 +52,8 @@ public sealed class InGameRewardedPopupHelper : PerScene<InGameRewardedPopupHelp
     private static void Claim(ItemType type, int amount, Action sound)
     {
         PlayerPrefsManager.SetInGameRewardedDailyProgressCount(PlayerPrefsManager.GetInGameRewardedDailyProgressCount() + 1);
-        Pay(type, amount, Mode);
+        RewardAnimationHelper.GivePrize(type, amount, Mode, CoinIncreaseSource.IngameRewarded);
         Balances.ShowCoins();
         sound();
-    }
-
-    /// <summary>A player who wins rockets here isn't given the first ones as a present any more.</summary>
-    public static void Pay(ItemType type, int amount, string mode)
-    {
-        RewardAnimationHelper.GiveRewards(type, amount, mode, CoinIncreaseSource.IngameRewarded);
-        if (type == ItemType.ROCKET) SetDone(Tutorials.FreeRocketTutorial);
     }
 }

@@ -7,7 +7,8 @@ public abstract class CoinGiftPopup(string icon, string opening, string closing)
 {
     private const float Height = 690;
 
-    private readonly BrioText headerText = new(Look.Title), contentText = new(Look.Body.In(Look.SecondInk)), coinText = new(Look.ScreenTitle) { MaxLines = 1 };
+    private readonly BrioText headerText = new(Look.Title), contentText = new(Look.Body.In(Look.SecondInk));
+    private readonly BrioText coinText = new(Look.ScreenTitle) { MaxLines = 1 };
     private readonly BrioButton collectButton = new(Look.Primary.Flat());
     private readonly PrizeShine shine = new();
     private Node coinImage = null!;

@@ -11,7 +11,8 @@ public abstract class CoinGiftPopupModel
     /// <summary>Lets the coins fly from a node to the counter.</summary>
     public Action<Node>? coinClaimCallback;
 
-    public Action? popupOpenSound = SoundManager.instance.SlideIn, popupCloseSound = SoundManager.instance.SlideOut, clickSound = SoundManager.instance.Click;
+    public Action? popupOpenSound = SoundManager.instance.SlideIn, popupCloseSound = SoundManager.instance.SlideOut;
+    public Action? clickSound = SoundManager.instance.Click;
 
     /// <summary>The coins shown.</summary>
     public int value;

@@ -17,7 +17,8 @@ public static class CoinRefillController
     {
         if (!Rules.IsOffered || PlayerPrefsManager.GetLevel() > Rules["lastLevel"] || GetCoinRefillCount() >= Rules["giftAmount"]) return false;
         if (PlayerPrefsManager.GetCoin() >= EnoughCoins) return false;
-        if (v2Gameplay.GameController.instance is { tutorialControl: true } || PopupManager.instance.LoadingPanelActive() || IsHintFadePanelActive()) return false;
+        if (v2Gameplay.GameController.instance is { tutorialControl: true }) return false;
+        if (PopupManager.instance.LoadingPanelActive() || IsHintFadePanelActive()) return false;
         Rules.Pay("coinRefill");
         IncreaseCoinRefillCount();
         return true;

@@ -7,7 +7,10 @@ public sealed class EndGameCard(string picture) : Component
 
     private readonly Shape _edge = new(Look.White, Radius);
     private readonly Picture _picture = new(picture, Fit.Cover) { Radius = Radius - 4, Mirrors = true };
-    private readonly Particles particle = new() { Rate = 10, Picture = "icons/colour/star", Size = new(14, 30), Speed = new(40, 120), Life = new(0.6f, 1.2f), Spin = 60, ShapeScale = new(1.2f) };
+    private readonly Particles particle = new()
+    {
+        Rate = 10, Picture = "icons/colour/star", Size = new(14, 30), Speed = new(40, 120), Life = new(0.6f, 1.2f), Spin = 60, ShapeScale = new(1.2f),
+    };
     private Node shineRT = null!;
     private Node glowRT = null!;
     private Node maskRT = null!;
@@ -15,7 +18,10 @@ public sealed class EndGameCard(string picture) : Component
     protected override void OnBuild()
     {
         Node.Add(new Node("Shine", Rect.Centre(152, 152)) { new Rays(0.9f, soft: true) }.Out(out shineRT));
-        Node.Add(new Node("Glow", Rect.Fill.Inset(20)) { new Shape(new Surface(Look.White) { Shadow = new(0, 70, 16, Look.Honey.Top) }, Radius) }.Out(out glowRT));
+        Node.Add(new Node("Glow", Rect.Fill.Inset(20))
+        {
+            new Shape(new Surface(Look.White) { Shadow = new(0, 70, 16, Look.Honey.Top) }, Radius),
+        }.Out(out glowRT));
         Node.Add(new Node("Stars", Rect.Fill) { particle }.Hidden());
         Node.Add(new Node("Edge", Rect.Fill) { _edge });
         Node.Add(new Node("Mask", Rect.Fill.Inset(2)) { _picture }.Out(out maskRT));

@@ -64,7 +64,10 @@ public sealed partial class EndGameDPController
         Node.Add(new Node("Confetti", Rect.OnScreen(225, 142, 300, 300)) { _confetti });
         Node.Add(new Node("Title", Rect.OnScreen(40, 480, 670, 150))
         {
-            new Node("Congratulations", Rect.Top(96).Inset(20).Moved(0, 20)) { new BrioText(Look.Hero.In(Look.White), model.congratulationsText) { MaxLines = 1, Drop = new(set.Bottom.Faded(0.5f), 4) } },
+            new Node("Congratulations", Rect.Top(96).Inset(20).Moved(0, 20))
+            {
+                new BrioText(Look.Hero.In(Look.White), model.congratulationsText) { MaxLines = 1, Drop = new(set.Bottom.Faded(0.5f), 4) },
+            },
             new Node("Completed", Rect.Bottom(50)) { new BrioText(new(34, false, Look.White), model.levelCompletedText) { MaxLines = 1 } },
         }.Out(out _title));
         Node.Add(MakeSheet(model));
@@ -72,12 +75,14 @@ public sealed partial class EndGameDPController
         AddButtons(model);
         Node.Add(animator
             .Clip("opening", Open)
-            .Clip("action", () => new Sequence(Node).At(0, ShowNextButton).At(0, () => model.openSettingsAction?.Invoke()).At(0.1f, ShowLinks).Rest(EntranceTime))
+            .Clip("action", () => new Sequence(Node)
+                .At(0, ShowNextButton).At(0, () => model.openSettingsAction?.Invoke()).At(0.1f, ShowLinks).Rest(EntranceTime))
             .Clip("gift", ShowGift)
             .Clip("afterGift", () => new Sequence(Node).At(0, ShowLinks).Rest(EntranceTime))
             .Clip("card", ShowCard)
             .Clip("claimCard", () => _cardScreen.Find("Texts")!.FadeTo(0, 0.4f))
-            .Clip("afterCard", () => new Sequence(Node).At(0, () => card.Alpha = 1).At(0, _cardScreen.FadeTo(0, 0.4f)).Then(() => _cardScreen.Active = false).Then(ShowLinks))
+            .Clip("afterCard", () => new Sequence(Node)
+                .At(0, () => card.Alpha = 1).At(0, _cardScreen.FadeTo(0, 0.4f)).Then(() => _cardScreen.Active = false).Then(ShowLinks))
             .Clip("closing", Leave));
     }
 
@@ -125,7 +130,10 @@ public sealed partial class EndGameDPController
             new Row { Gap = EndScreenPlaces.LinkGap, Along = 0.5f },
             new Node("Words", EndScreenPlaces.WordsLink)
             {
-                new BrioButton(Look.Glass, static () => v2Gameplay.GameController.instance!.questionViewerController!.InitQuestionViewer()) { Icon = "open-book", IconSize = 52 },
+                new BrioButton(Look.Glass, static () => v2Gameplay.GameController.instance!.questionViewerController!.InitQuestionViewer())
+                {
+                    Icon = "open-book", IconSize = 52,
+                },
             },
             new Node("Quest", EndScreenPlaces.QuestLink) { (dailyQuestButton = new()) }.Hidden(),
             new Node("Event", EndScreenPlaces.EventLink) { (weeklyEventBrioButton = new()) }.Hidden(),
@@ -223,17 +231,17 @@ public sealed partial class EndGameDPController
         var screen = new Node("Gift", Rect.Fill) { giftController };
         Node.Add(screen);
         screen.SiblingIndex = nextLevelButton.Node.SiblingIndex;
-        return new Sequence(Node).At(0, giftController.Arrive(closedGift)).Then(giftController.OpenBox).Rest(0.3f).Then(giftController.SetGift).Rest(0.9f).Then(ShowClaimButton);
+        return new Sequence(Node).At(0, giftController.Arrive(closedGift))
+            .Then(giftController.OpenBox).Rest(0.3f)
+            .Then(giftController.SetGift).Rest(0.9f)
+            .Then(ShowClaimButton);
     }
-
-    /// <summary>The screen goes soft and dark behind what it gives.</summary>
-    internal static Node MakeDim() => new("Dim", Rect.Fill) { new Backdrop(24), new Shape(Look.Dim.WithAlpha(255).Faded(0.76f)) };
 
     // ---- the card of a finished set ----------------------------------------------------------------------------
 
     private Node MakeCardScreen(EndGameModel model) => new Node("Collection", Rect.Fill)
     {
-        MakeDim(),
+        GiftView.MakeDim(),
         new Node("Section", Rect.OnScreen(40, 120, 670, 60)) { new BrioText(Look.Title.In(Look.White), model.collectionHederText) { MaxLines = 1 } },
         new Node("Slots", Rect.OnScreen(30, 200, 690, 120)),
         new Node("CardPlace", Rect.OnScreen(167, 392, 416, 416)).Out(out cardTarget),
@@ -247,7 +255,11 @@ public sealed partial class EndGameDPController
 
     private Tween ShowCard()
     {
-        cardController = new() { screen = this, cardImages = model!.cardImages, totalSection = model.totalSection, active = model.currentSetIndex, tick = _sheet.Find("SetTick")! };
+        cardController = new()
+        {
+            screen = this, cardImages = model!.cardImages, totalSection = model.totalSection, active = model.currentSetIndex,
+            tick = _sheet.Find("SetTick")!,
+        };
         _cardScreen.Find("Slots")!.Add(cardController);
         _cardScreen.Active = true;
         _cardScreen.Alpha = 0;

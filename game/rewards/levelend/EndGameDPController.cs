@@ -101,7 +101,8 @@ public sealed partial class EndGameDPController : SceneSingleton<EndGameDPContro
             if (complete is not null) Move(1, 1).OnDone(complete);
         });
 
-        Tween Move(float goal, float seconds) => Tweens.Number(bar.Node, bar.Share, goal, Math.Max(0, seconds - bar.Share), value => bar.Share = value).Ease(Ease.Linear);
+        Tween Move(float goal, float seconds) =>
+            Tweens.Number(bar.Node, bar.Share, goal, Math.Max(0, seconds - bar.Share), value => bar.Share = value).Ease(Ease.Linear);
     }
 
     private void BringGift()

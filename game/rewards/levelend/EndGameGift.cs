@@ -6,14 +6,6 @@ using Lumo;
 /// <summary>The gift that waits in the middle of each set. It is paid with the level that reaches it; this shows it, and lets the player take it.</summary>
 public sealed class EndGameGift : Component
 {
-    private const int Most = 3;
-
-    /// <summary>Letters by which the remote values call prizes.</summary>
-    internal static readonly Dictionary<string, ItemType> Types = new()
-    {
-        ["c"] = ItemType.GEM, ["h"] = ItemType.HINT, ["m"] = ItemType.HAMMER, ["r"] = ItemType.ROCKET, ["s"] = ItemType.SPIN,
-    };
-
     private GiftView _view = null!;
 
     /// <summary>What is in the box, in order.</summary>
@@ -27,23 +19,16 @@ public sealed class EndGameGift : Component
 
     /// <summary>Takes up to three prizes from the remote list, such as "c:1|r:2"; how many coins there are is drawn from the pool.</summary>
     /// <param name="adaptCoins">Adapts the coins to the player.</param>
-    public static List<(ItemType Type, int Amount)> DrawPrizes(Func<int, int> adaptCoins)
+    public static List<(ItemType Type, int Amount)> DrawPrizes(Func<int, int> adaptCoins) => PrizeList.Read(RC.endgame_prize.GetStringValue(), _ =>
     {
-        List<(ItemType, int)> drawn = [];
-        foreach (var entry in (RC.endgame_prize.GetStringValue() ?? "").Split('|'))
-        {
-            if (drawn.Count == Most) break;
-            if (entry.Split(':') is not [var letter, var number, ..] || !Types.TryGetValue(letter, out var type) || ContentJson.Whole(number) is not (> 0 and var amount)) continue;
-            if (type != ItemType.GEM) drawn.Add((type, amount));
-            else if (ContentJson.Whole((RC.endgame_prizepool.GetStringValue() ?? "").Split(',').GetRandomItem()) is > 0 and var coins) drawn.Add((type, adaptCoins(coins)));
-        }
-        return drawn;
-    }
+        var pool = (RC.endgame_prizepool.GetStringValue() ?? "").Split(',');
+        return ContentJson.Whole(pool.GetRandomItem()) is > 0 and var coins ? adaptCoins(coins) : 0;
+    });
 
     protected override void OnBuild()
     {
         Node.BlocksTouches = true;
-        Node.Add(EndGameDPController.MakeDim());
+        Node.Add(GiftView.MakeDim());
         Node.Add(new Node("Gift", Rect.Fill) { new GiftView(BoxColor.GOLD).Out(out _view) });
     }
 

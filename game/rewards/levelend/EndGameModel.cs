@@ -48,6 +48,7 @@ public sealed class EndGameModel
     /// <summary>Rockets can be bought here.</summary>
     public bool rocketHolderControl;
 
-    public string allProgressCountText = "", levelText = "", setName = "", congratulationsText = "", levelCompletedText = "", voyageText = "", claimText = "",
-        collectionHederText = "", bgTitleText = "", bgTitleLocationText = "", bgTitleInfoText = "";
+    public string allProgressCountText = "", levelText = "", setName = "", congratulationsText = "";
+    public string levelCompletedText = "", voyageText = "", claimText = "";
+    public string collectionHederText = "", bgTitleText = "", bgTitleLocationText = "", bgTitleInfoText = "";
 }
