@@ -57,7 +57,7 @@ public class LevelEndTests
         EndLevel();
         LevelRun.Run(1);
         var explore = Button("Buttons/Links/Explore")!;
-        Assert.EndsWith(icon, explore.Get<BrioButton>()!.iconImage!.Path, StringComparison.Ordinal);
+        Assert.Contains(explore.All<Picture>(), picture => picture.Path == "icons/colour/" + icon);
         Finger.Tap(explore);
         Assert.True(LevelRun.Until(static () => Scenes.Active == MenuScene.Name && MenuController.fromGameToSections, 5));
     }
