@@ -1,26 +1,17 @@
-using Lumo;
-
-/// <summary>The films after a set and after a section, over the level that ends it.</summary>
+/// <summary>The films after a set and after a section, at the moment when the next landscape has its name.</summary>
 public static class FilmViews
 {
     [View]
-    public static Node FilmSet() => Play(4);
+    public static void FilmSet() => Play(level: 4, seconds: 4.5f);
 
     [View]
-    public static Node FilmSection() => Play(12);
+    public static void FilmSection() => Play(level: 12, seconds: 5.3f);
 
-    private static Node Play(int level)
+    private static void Play(int level, float seconds)
     {
-        MapViews.Prepare(level);
-        LevelRun.KnowEverything();
-        var page = new Node("Page", Rect.Fill);
-        GameScene.Build(page);
-        var film = page.GetInChildren<SetSectionAnimationController>()!;
-        page.Add(new Animator().Clip("Film", () =>
-        {
-            film.Init();
-            return new Sequence().Rest(0.75f + (level == 4 ? 4.95f : 5.7f) - 0.2f);
-        }));
-        return page;
+        Gallery.StartAtMenu(level);
+        ShellRun.PlayLevel();
+        GameMenuController.instance!.sectionAnimPanel.Init();
+        LevelRun.Run(seconds);
     }
 }

@@ -90,6 +90,7 @@ public static class ShellViews
         PlayerPrefsManager.SetFirstRun();
         PlayerPrefsManager.SetCoin(1240);
         RemoteConfigManager.EarlyInit();
+        LevelRun.KnowEverything();
         var canvas = Scene(MenuScene.Build);
         if (then is not null) canvas.Add(new Later(then));
         return canvas;
