@@ -48,6 +48,8 @@ public class LevelServerTests
         Preferences.Open();
         if (!Preferences.Has("coin")) PlayerPrefsManager.SetCoin(100);
         SignIn(address);
+        // The first request of a process takes longer than this whole run.
+        Web.GetNow(address + "hello", 30);
         RequestManager.instance.GetLogRequest();
         Frames(20);
         foreach (var change in changes.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(text => text.Split(':')))

@@ -35,9 +35,9 @@ public sealed class WebServer : IDisposable
             {
                 _answer(await _listener.GetContextAsync());
             }
-            catch (Exception error) when (error is HttpListenerException or ObjectDisposedException)
+            catch (Exception error) when (error is HttpListenerException or ObjectDisposedException or IOException)
             {
-                return;
+                // The server has stopped, or a run has ended in the middle of its request.
             }
     }
 }

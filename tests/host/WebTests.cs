@@ -63,7 +63,7 @@ public sealed class WebTests : IDisposable
 
         IEnumerator Ask()
         {
-            request = Web.Get(url, 0.5f);
+            request = Web.Get(url, timeoutSeconds: url.EndsWith("silent") ? 0.5f : 30);
             yield return request;
             Assert.True(request.Done);
         }
