@@ -48,9 +48,14 @@ public static class DailyQuestPopupHelper
     private static string Info(int current, int total)
     {
         if (current >= total) return DailyQuestUtils.IsEndless ? QuestEndlessText : QuestFinishText;
-        if (current <= 0) return DailyQuestUtils.type is DailyQuestType.WORD or DailyQuestType.BUTTERFLY ? QuestWordText : QuestLevelText;
+        var (task, text) = DailyQuestUtils.type switch
+        {
+            DailyQuestType.WORD => (QuestWordText, QuestWordCount),
+            DailyQuestType.BUTTERFLY => (QuestButterflyText, QuestButterflyCount),
+            _ => (QuestLevelText, QuestLevelCount),
+        };
+        if (current <= 0) return task;
         var left = BrioUtils.SeperateThausand(total - current);
-        var text = DailyQuestUtils.type == DailyQuestType.WORD ? QuestWordCount : QuestLevelCount;
         return text.Replace("%@", BrioUtils.IsItWeirdLanguage() ? left : $"<b>{left}</b>");
     }
 
