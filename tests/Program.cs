@@ -47,8 +47,8 @@ internal static class Program
                 return Season.Play(int.Parse(seed));
             case ["calendar"]:
                 return CalendarSoakTests.RunLong();
-            case ["coins"]:
-                return Economy.Print();
+            case ["month", var language, .. var seed]:
+                return MonthTests.Print(language, int.Parse(seed.FirstOrDefault() ?? "0"));
             case ["write-preferences", var folder]:
                 PreferenceTests.WriteForever(folder);
                 return 0;
@@ -61,7 +61,8 @@ internal static class Program
                     kill 100           kills so many players at all kinds of moments, and checks what the next start gives back
                     season 1           plays twelve weeks of quests and weekends with this seed, and tells how many levels they take
                     calendar           plays the daily games of 101 days, with kills, and checks stars, coins and prizes
-                    coins              what a player wins in 300 levels, and what hints cost
+                    month English [SEED]
+                                       a newcomer's first 30 days as shipped, with kills: what interrupts, and what the gifts are worth
                     play COUNT [--from LEVEL] [options of the game]
                                        plays levels in the real window with the real mouse (xdotool); pictures in artifacts/play
                     visit [NAME] [LANGUAGE]

@@ -33,6 +33,14 @@ public sealed class AnalyticsFake : IAnalyticsService
         return events;
     }
 
+    /// <summary>What an event says was gained or spent; null for any other event.</summary>
+    public static (string Good, string Reason, int Amount)? GoodsIn(string line)
+    {
+        if (!line.StartsWith("game_currency_change ")) return null;
+        var values = line.Split(' ').Skip(1).Select(static pair => pair.Split('=')).ToDictionary(static pair => pair[0], static pair => pair[1]);
+        return (values["cur"], values["reason"], int.Parse(values["value"]));
+    }
+
     public void CheckReady(Action<bool, string> answer) => Stage.Post(() => answer(true, "Available"));
 
     public void Log(string name, IReadOnlyList<KeyValuePair<string, object>> values) =>

@@ -12,31 +12,9 @@ public class ReminderTests : SdkTest
          "daily_gift_header_text":"DailyGiftTop","daily_gift_info_text":"","hint_notification_enabled":1,"hint_notificaiton_frequency":"2-01","hint_notification_hour":21}
         """;
 
-    private sealed class Notifier : INotifications
+    private static NotificationsFake Start(string folder, int level, string? intent = null)
     {
-        public Dictionary<int, INotifications.Reminder> Set { get; } = [];
-        public bool Available { get; set; } = true;
-        public bool? Allowed { get; set; }
-        public string? OpeningIntent { get; init; }
-        public event Action<string>? Opened;
-        public void Open(string intent) => Opened?.Invoke(intent);
-        public void Allow() => Allowed = true;
-        public void Schedule(INotifications.Reminder reminder) => Set[reminder.Id] = reminder;
-        public void Cancel(int id) => Set.Remove(id);
-        public void CancelAll() => Set.Clear();
-        public void ClearShown() { }
-        public void OpenSettings() { }
-
-        public INotifications.Reminder[] Of(string intent) => [.. Set.Values.Where(reminder => reminder.Intent == intent).OrderBy(static reminder => reminder.LocalTime)];
-
-        /// <summary>Days from the run's first one and hours, such as "0/12 1/12".</summary>
-        public string Times(string intent) =>
-            string.Join(' ', Of(intent).Select(static reminder => $"{(reminder.LocalTime.Date - FreshRun.Monday.Date).Days}/{reminder.LocalTime.Hour}"));
-    }
-
-    private static Notifier Start(string folder, int level, string? intent = null)
-    {
-        var notifier = new Notifier { OpeningIntent = intent };
+        var notifier = new NotificationsFake { OpeningIntent = intent };
         Services.Notifications = notifier;
         Hub.Remote("daily_single_notifications", EveryDay);
         ShellRun.Start(folder);

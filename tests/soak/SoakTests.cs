@@ -103,10 +103,9 @@ public sealed class SoakTests
     /// <summary>Adds up what is reported of coins, by its reason.</summary>
     private static void Enter(string line, SortedDictionary<string, (int Times, int Sum)> coins)
     {
-        if (!line.StartsWith("game_currency_change") || !line.Contains(" cur=coin ")) return;
-        var values = line.Split(' ').Skip(1).Select(static pair => pair.Split('=')).ToDictionary(static pair => pair[0], static pair => pair[1]);
-        var (times, sum) = coins.GetValueOrDefault(values["reason"]);
-        coins[values["reason"]] = (times + 1, sum + int.Parse(values["value"]));
+        if (AnalyticsFake.GoodsIn(line) is not ("coin", var reason, var amount)) return;
+        var (times, sum) = coins.GetValueOrDefault(reason);
+        coins[reason] = (times + 1, sum + amount);
     }
 
     private static long Memory()
