@@ -47,6 +47,26 @@ public sealed class ButterflyTests : SdkTest
     }
 
     [Fact]
+    public void What_follows_a_level_waits_for_a_package_that_was_opened_at_its_end() => FreshRun.Of(OpenAtTheEnd, Folder);
+
+    private static void OpenAtTheEnd(string folder)
+    {
+        ShellRun.StartAtMenu(folder, 18);
+        StandardPlayerPrefsManager.SetDailyQuestPopupOpen(0);
+        PlayerPrefsManager.ButterflyRewardReady.Value = 1;
+        PlayerPrefsManager.SaveLastActiveTime(Clock.Now);
+        ShellRun.PlayLevel();
+        Await(static () => Package.rewardReady && Player.OnTop(Package.Area));
+        LevelRun.Solve(rest: 0.2f);
+        Finger.Tap(Package.Area);
+        var box = Assert.IsType<ButterflyGiftBoxController>(Hub.Top);
+        Await(() => Hub.Top != box || GoalRun.EndScreen.Live);
+        Assert.Equal((true, false), (box.Closing, GoalRun.EndScreen.Live));
+        Hub.Await<DailyQuestPopupScript>();
+        Assert.True(GoalRun.EndScreen.Live);
+    }
+
+    [Fact]
     public void A_caught_butterflys_package_counts_down_across_levels_and_a_kill_and_pays_once()
     {
         FreshRun.Of(Catch, Folder);

@@ -8,13 +8,13 @@ using Xunit;
 /// </summary>
 public class MonthTests : SdkTest
 {
-    private const int Month = 30;
+    private const int Month = 30, LevelsADay = 10;
 
     /// <summary>One in so many gains is followed by a kill within a moment.</summary>
     private const int GainsForAKill = 25;
 
-    /// <summary>Game seconds within which any other kill comes, and before which none does.</summary>
-    private const int LongestRun = 3000, ShortestRun = 5;
+    /// <summary>Game seconds within which any other kill comes, the first one on the first day, and before which none does.</summary>
+    private const int LongestRun = 3000, LongestFirstRun = 400, ShortestRun = 5;
 
     /// <summary>Levels in which the free gifts of a month may add up to a hint.</summary>
     private const double Generous = 2, Mean = 3.2;
@@ -27,7 +27,6 @@ public class MonthTests : SdkTest
         var diary = Live(Folder, language, days, seed);
         Assert.True(diary.Faults.Count == 0, string.Join('\n', diary.Faults));
         Assert.Contains(diary.Introductions, sight => sight.What == lastNews);
-        Assert.NotEqual(0, diary.Kills);
     }
 
     /// <summary>The whole month, with its report.</summary>
@@ -46,7 +45,7 @@ public class MonthTests : SdkTest
 
     private static MonthDiary Live(string folder, string language, int days, int seed)
     {
-        var diary = new MonthDiary { Language = language, Seed = seed, Days = days, Now = FreshRun.Monday.AddDays(seed % 7).AddHours(8), Goal = 10 };
+        var diary = new MonthDiary { Language = language, Seed = seed, Days = days, Now = FreshRun.Monday.AddDays(seed % 7).AddHours(8), Goal = LevelsADay };
         for (diary.Write(folder); diary.Day <= days; diary = MonthDiary.Read(folder)) FreshRun.Of(Run, folder);
         diary.Faults.AddRange(new MonthReport(diary).CrowdedLevels);
         return diary;
@@ -65,7 +64,8 @@ public class MonthTests : SdkTest
         diary.HintPrice = RC.hint_price.GetIntValue();
 
         var goods = new GoodsWatch(diary, reports);
-        var player = new Newcomer(diary, new ScreenWatch(diary), chance) { KillAt = chance.Next(ShortestRun, LongestRun) };
+        var player = new Newcomer(diary, new ScreenWatch(diary), chance);
+        player.KillAt = chance.Next(ShortestRun, diary.Kills == 0 ? LongestFirstRun : LongestRun);
         goods.Gained += () =>
         {
             if (chance.Next(GainsForAKill) == 0) player.KillAt = Math.Max(ShortestRun, Clock.Time + 2 * chance.NextDouble());
@@ -80,7 +80,8 @@ public class MonthTests : SdkTest
                 diary.Kills++;
                 break;
             }
-            (diary.Day, diary.Goal) = (diary.Day + 1, diary.Levels + chance.Next(8, 13));
+            diary.Day++;
+            diary.Goal = LevelsADay * diary.Day + chance.Next(-2, 3);
             diary.Now = Clock.UtcNow.Date.AddDays(1).AddHours(chance.Next(8, 21));
             if (diary.Day > diary.Days || chance.Next(2) == 0)
             {

@@ -1,4 +1,5 @@
 using codesubmodule;
+using DailyCalendar._Scripts;
 using Lumo;
 using v2Gameplay;
 using static MainTutorialController;
@@ -114,6 +115,7 @@ internal sealed class ScreenWatch
     {
         if (open.Length > 1 && !MayOverlap(open)) _diary.Fault($"On top of each other: {string.Join(", ", open.Select(NameOf))}");
         if (WasAskedFor(thing)) return;
+        if (DailyMetaController.instance is { Live: true } && thing is not (Ad or CalendarTutorialPopup)) _diary.Fault($"{NameOf(thing)} over the calendar");
         _row.Add(NameOf(thing));
         _diary.Interruptions.Add(_diary.Seen((_row.Count > 1 ? "> " : "") + NameOf(thing)));
         if (_row.Count > MostInARow) _diary.Fault($"In a row: {string.Join(", ", _row)}");
@@ -128,7 +130,7 @@ internal sealed class ScreenWatch
         Wheel => AskedForWheel,
         DailyQuestPopupScript => DailyQuestUtils.IsRewardWaiting,
         _ => thing is EndGameDPController or QuestionSelectionObjectStore or BaseRewardAnimationScript or GiftBoxPopup or GiftPop
-            or BonusWordPopupController or WeeklyEventProgressPopup or RocketShopPopupScript or DailyCalendar._Scripts.DailyMetaEndGamePopup,
+            or BonusWordPopupController or WeeklyEventProgressPopup or RocketShopPopupScript or DailyMetaEndGamePopup,
     };
 
     private static string NameOf(object thing) => thing switch

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Brio.Tavik.GameData;
 using Lumo;
@@ -17,6 +18,9 @@ public sealed partial class AnimController : SceneSingleton<AnimController>
     private static GameplayComponentHolder Holder => GameplayComponentHolder.instance!;
 
     private static ObjectHolder Objects => ObjectHolder.instance!;
+
+    /// <summary>A gift that was opened in the level's last moment; what follows the level waits until its prizes are handed over.</summary>
+    private static bool BoxIsOpen => PopupManager.instance.scaleHelper?.GetInChildren<GiftBoxPopup>() is { Live: true };
 
     protected override void OnCreate() => instance = this;
 
@@ -99,7 +103,14 @@ public sealed partial class AnimController : SceneSingleton<AnimController>
     {
         hideButtons();
         Movements.instance.executeWithDelay(shrinkWheel, 0.15f);
-        if (GameController.game!.mode != GameMode.DAILY) Invoke(ActivateEndGamePanel, 0.8f);
+        if (GameController.game!.mode != GameMode.DAILY) StartRoutine(BringEndScreen());
+    }
+
+    private IEnumerator BringEndScreen()
+    {
+        yield return Wait.Seconds(0.8f);
+        while (BoxIsOpen) yield return null;
+        ActivateEndGamePanel();
     }
 
     public void shrinkWheel()
