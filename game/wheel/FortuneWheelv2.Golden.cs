@@ -69,7 +69,7 @@ public sealed partial class FortuneWheelv2
     {
         var show = Morph(standard, golden, start: 0, seconds: 2)
             .At(0, Hide(_standardParts, 0.5f))
-            .At(0, ChangeGround(Show(goldenWheelFadePanel, 1)));
+            .At(0, Show(goldenWheelFadePanel, 1));
         SwapPins(show, standard, golden, at: 1 / 3f, direction: -1);
         for (var i = 1; i < golden.slices.Count; i++) show.At(2 + i / 6f, golden.slices[i].holder.FadeTo(1, 0.5f));
         return show
@@ -83,7 +83,7 @@ public sealed partial class FortuneWheelv2
         var show = Morph(golden, standard, start: 0.3f, seconds: 3.2f)
             .At(0, Hide(_goldenParts, 0.5f))
             .At(0.6f, SoundManager.instance.FortuneGoldenToStandard)
-            .At(2, ChangeGround(Hide(goldenWheelFadePanel, 1)))
+            .At(2, Hide(goldenWheelFadePanel, 1))
             .At(3.5f, Show(_standardParts, 0.5f));
         SwapPins(show, golden, standard, at: 3.3f, direction: 1);
         return show.Then(() => golden.Node.Active = false).Then(Unlock);

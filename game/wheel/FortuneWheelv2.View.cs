@@ -17,7 +17,6 @@ public sealed partial class FortuneWheelv2
     private readonly Particles spinFinishConfetti = Confetti.Make(120), goldenButtonTrail = Stars(30, speed: 260), _stars = Stars(60, speed: 620);
     private Node? _stage;
     private Node _wheels = null!, _standardParts = null!, _goldenParts = null!, _sideButtons = null!, _clock = null!, goldenWheelFadePanel = null!;
-    private Node _stillGround = null!;
     private Tween? _discount, _sideFade;
 
     /// <summary>The hidden screen, for the menu's canvas.</summary>
@@ -87,7 +86,6 @@ public sealed partial class FortuneWheelv2
                 new Node("Rays", wheelPlace with { SizeDelta = new(1300) }) { new Rays(0.8f, soft: true) },
             }.Out(out goldenWheelFadePanel).Hidden(),
             new Node("Halo", wheelPlace with { SizeDelta = new(1040) }) { new Painted(WheelArt.Halo, detail: 0.25f) },
-            new Node("Still", Rect.Fill) { new StillGround() }.Out(out _stillGround),
         };
     }
 
@@ -135,13 +133,11 @@ public sealed partial class FortuneWheelv2
         closeButton.Rect = LumoMainMenuComponentHolder.instance!.settingsButton.Node.Rect;
         spinFinishConfetti.Clear();
         _discount?.Finish();
-        _stillGround.Active = false;
         Node.Alpha = _standardParts.Alpha = 0;
         _wheels.Scale = standard.pin.Scale = default;
         standard.whirl.Rotation = 200;
         return new Sequence(Node)
             .At(0, Node.FadeTo(1, 0.3f))
-            .Then(() => _stillGround.Active = true)
             .At(0.15f, _wheels.ScaleTo(1, 0.55f).Ease(Ease.OutBack))
             .At(0.15f, standard.whirl.RotateTo(0, 0.8f, shortest: false).Ease(Ease.OutCubic))
             .At(0.65f, standard.pin.ScaleTo(1, 0.3f).Ease(Ease.OutBack))
@@ -152,10 +148,6 @@ public sealed partial class FortuneWheelv2
         .At(0, _standardParts.FadeTo(0, 0.25f))
         .At(0, _wheels.ScaleTo(0, 0.35f).Ease(Ease.InBack))
         .At(0.3f, Node.FadeTo(0, 0.3f));
-
-    /// <summary>Plays a change of the ground, which is one still picture before and after.</summary>
-    private Tween ChangeGround(Tween change) =>
-        new Sequence(Node).Then(() => _stillGround.Active = false).Then(change).Then(() => _stillGround.Active = true);
 
     private void DimSideButtons(bool dimmed)
     {

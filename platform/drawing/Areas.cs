@@ -17,6 +17,16 @@ internal sealed class Areas
 
     public SKRectI this[int number] => _areas[number];
 
+    public float AllPixels
+    {
+        get
+        {
+            var all = 0f;
+            foreach (var area in _areas) all += Pixels(area);
+            return all;
+        }
+    }
+
     public void Clear() => _areas.Clear();
 
     public void Add(SKRect area)

@@ -34,12 +34,12 @@ public class Line : Visual
         Changed();
     }
 
-    protected internal override float Reach(float width, float height)
+    protected internal override SKRect Extent(float width, float height)
     {
-        var reach = 0f;
+        var extent = SKRect.Empty;
         foreach (var point in _points)
-            reach = Math.Max(reach, Math.Max(Math.Abs(point.X + width * (Node.Pivot.X - 0.5f)) - width / 2, Math.Abs(point.Y + height * (Node.Pivot.Y - 0.5f)) - height / 2));
-        return reach + _width + _rim.Width;
+            extent = Including(extent, new(width * Node.Pivot.X + point.X, height * (1 - Node.Pivot.Y) - point.Y), _width / 2 + _rim.Width + 1);
+        return extent;
     }
 
     protected internal override void Draw(SKCanvas canvas, float width, float height, float alpha)

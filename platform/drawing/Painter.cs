@@ -7,6 +7,7 @@ internal static class Painter
 {
     private static readonly Areas Changed = new();
     private static readonly Stills Stills = new();
+    private static readonly KeptGround Ground = new();
     private static Sketch? _free;
     private static Sketch _shown = new();
     private static Sketch _spare = new();
@@ -43,16 +44,18 @@ internal static class Painter
         if (all)
         {
             Stills.Clear();
+            Ground.Clear();
             Changed.Clear();
             Changed.Add(new(0, 0, Stage.Pixels.X, Stage.Pixels.Y));
         }
         _shown.Compare(Stills);
+        if (!all) Ground.Follow(_shown, Changed, canvas);
         for (var i = 0; i < Changed.Count; i++)
         {
             canvas.Save();
             canvas.ClipRect(Changed[i]);
-            canvas.Clear(SKColors.Black);
-            _shown.Draw(canvas, Changed[i]);
+            Ground.Draw(canvas);
+            _shown.Draw(canvas, Changed[i], from: Ground.Layers);
             canvas.Restore();
         }
         return Changed.Count > 0;

@@ -85,12 +85,12 @@ public class Particles : Visual
         for (var i = 0; i < count; i++) Bear();
     }
 
-    protected internal override float Reach(float width, float height)
+    protected internal override SKRect Extent(float width, float height)
     {
-        var reach = 0f;
+        var extent = SKRect.Empty;
         for (var i = 0; i < _count; i++)
-            reach = Math.Max(reach, Math.Max(Math.Abs(_specks[i].Place.X) - width / 2, Math.Abs(_specks[i].Place.Y) - height / 2) + _specks[i].Size);
-        return reach;
+            extent = Including(extent, new(width / 2 + _specks[i].Place.X, height / 2 - _specks[i].Place.Y), _specks[i].Size);
+        return extent;
     }
 
     protected override void OnUpdate()

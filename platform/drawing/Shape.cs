@@ -11,8 +11,10 @@ public class Shape : Visual
     /// <summary>A radius that makes the short sides round.</summary>
     public const float Pill = 9999;
 
-    /// <summary>Under a face from this size on, its shadow is left out: without a graphics card it would take longer than the face.</summary>
-    private const float LargeFace = 160;
+    /// <summary>From so many square units on, the plain middle of a face is drawn apart from its edges.</summary>
+    private const float LargeMiddle = 20_000;
+
+    private const float Far = 10_000;
 
     private static readonly SKRoundRect Outer = new();
     private static readonly SKRoundRect Inner = new();
@@ -74,9 +76,51 @@ public class Shape : Visual
     {
         if (width <= 0 || height <= 0) return;
         alpha *= Colour.Alpha / 255f;
-        var rim = _rim.Width;
         var rect = new SKRect(0, 0, width, height);
-        var solid = alpha == 1 && _fill.Top.Alpha == 255 && _fill.Bottom.Alpha == 255;
+        var middle = Middle(rect);
+        if (middle.Width <= 0 || middle.Width * middle.Height < LargeMiddle || canvas.TotalMatrix is not { SkewX: 0, SkewY: 0 })
+        {
+            DrawLayers(canvas, rect, alpha);
+            return;
+        }
+        // Without a graphics card, each layer and each smoothed edge costs for all its pixels. The middle needs neither.
+        ReadOnlySpan<SKRect> edges =
+        [
+            new(-Far, -Far, Far, middle.Top), new(-Far, middle.Top, middle.Left, middle.Bottom),
+            new(middle.Right, middle.Top, Far, middle.Bottom), new(-Far, middle.Bottom, Far, Far),
+        ];
+        foreach (var edge in edges)
+        {
+            canvas.Save();
+            canvas.ClipRect(edge);
+            DrawLayers(canvas, rect, alpha);
+            canvas.Restore();
+        }
+        canvas.Save();
+        canvas.ClipRect(middle);
+        if (FacePaint(IsSolid(alpha) ? SolidFace(rect) : rect, alpha) is { } paint)
+        {
+            canvas.DrawPaint(paint);
+            paint.Shader = null;
+        }
+        canvas.Restore();
+    }
+
+    /// <summary>A large rectangle in which nothing but the face is seen.</summary>
+    private SKRect Middle(SKRect rect)
+    {
+        var radius = Math.Max(Math.Max(_corners.TopLeft, _corners.TopRight), Math.Max(_corners.BottomLeft, _corners.BottomRight));
+        if (_corners.Equal) radius = RadiusIn(rect);
+        // A round corner cuts off less than 0.3 of its radius on the diagonal; the rest is room for the smoothing.
+        var inset = 0.3f * radius + _outline.Width + 3;
+        return new(inset, inset + Math.Max(_highlight.Width, _hollow.Width), rect.Right - inset, rect.Bottom - inset);
+    }
+
+    private bool IsSolid(float alpha) => alpha == 1 && _fill.Top.Alpha == 255 && _fill.Bottom.Alpha == 255;
+
+    private void DrawLayers(SKCanvas canvas, SKRect rect, float alpha)
+    {
+        var (rim, solid) = (_rim.Width, IsSolid(alpha));
         // Below a see-through face its own shadow and lip must not show.
         var clear = !solid && (_shadow is not null || _lip.Width > 0);
         if (clear)
@@ -114,49 +158,32 @@ public class Shape : Visual
         var place = rect;
         place.Inflate(shadow.Spread + _rim.Width, shadow.Spread + _rim.Width);
         place.Offset(0, shadow.Down);
-        var radius = RadiusIn(rect);
-        // The largest rectangle that the face hides, whatever its corners.
-        var hidden = SKRect.Inflate(rect, -0.3f * radius, -0.3f * radius);
-        if (hidden.Width < LargeFace || hidden.Height < LargeFace || canvas.TotalMatrix is not { SkewX: 0, SkewY: 0 })
-        {
-            Draw();
-            return;
-        }
-        const float Far = 10_000;
-        Within(new(-Far, -Far, Far, hidden.Top));
-        Within(new(-Far, hidden.Top, hidden.Left, hidden.Bottom));
-        Within(new(hidden.Right, hidden.Top, Far, hidden.Bottom));
-        Within(new(-Far, hidden.Bottom, Far, Far));
-
-        void Draw() => SoftShadow.Draw(canvas, place, radius + _rim.Width + shadow.Spread, shadow.Blur, shadow.Colour ?? Look.Set.Shade, alpha);
-
-        void Within(SKRect part)
-        {
-            canvas.Save();
-            canvas.ClipRect(part);
-            Draw();
-            canvas.Restore();
-        }
+        SoftShadow.Draw(canvas, place, RadiusIn(rect) + _rim.Width + shadow.Spread, shadow.Blur, shadow.Colour ?? Look.Set.Shade, alpha);
     }
 
     /// <summary>What lies at the edge is drawn whole and covered by the face: twice as quick as cutting it out, and without a seam.</summary>
     private void DrawSolid(SKCanvas canvas, SKRect rect)
     {
-        var inset = 0f;
-        if (_outline.Width > 0 && _outline.Colour.Alpha == 255)
-        {
-            canvas.DrawRoundRect(Rounded(Outer, rect, 0), Brush.Fill(_outline.Colour));
-            inset = _outline.Width;
-            rect.Inflate(-inset, -inset);
-        }
-        var light = _highlight.Width - inset;
-        if (light > 0 && light < rect.Height)
+        var (inset, face) = (SolidOutline, SolidFace(rect));
+        if (inset > 0) canvas.DrawRoundRect(Rounded(Outer, rect, 0), Brush.Fill(_outline.Colour));
+        rect.Inflate(-inset, -inset);
+        if (face.Top > rect.Top)
         {
             var lit = _fill.Top.Times(Colour).Mix(_highlight.Colour.WithAlpha(255), _highlight.Colour.Alpha / 255f);
             canvas.DrawRoundRect(Rounded(Outer, rect, -inset), Brush.Fill(lit));
-            rect.Top += light;
         }
-        DrawFace(canvas, rect, -inset, 1);
+        DrawFace(canvas, face, -inset, 1);
+    }
+
+    private float SolidOutline => _outline.Colour.Alpha == 255 ? _outline.Width : 0;
+
+    /// <summary>What the outline and the highlight leave of a solid shape.</summary>
+    private SKRect SolidFace(SKRect rect)
+    {
+        rect.Inflate(-SolidOutline, -SolidOutline);
+        var light = _highlight.Width - SolidOutline;
+        if (light > 0 && light < rect.Height) rect.Top += light;
+        return rect;
     }
 
     private void DrawLower(SKCanvas canvas, SKRect rect, float down, float grow, SKPaint paint)
@@ -176,13 +203,17 @@ public class Shape : Visual
 
     private void DrawFace(SKCanvas canvas, SKRect rect, float grown, float alpha)
     {
+        if (FacePaint(rect, alpha) is not { } paint) return;
+        canvas.DrawRoundRect(Rounded(Outer, rect, grown), paint);
+        paint.Shader = null;
+    }
+
+    /// <summary>Null for a face that can't be seen. Take its shader away after use.</summary>
+    private SKPaint? FacePaint(SKRect rect, float alpha)
+    {
         var fill = new Fill(_fill.Top.Times(Colour), _fill.Bottom.Times(Colour), _fill.Round);
-        if (fill.Top.Alpha == 0 && fill.Bottom.Alpha == 0) return;
-        if (fill.Top == fill.Bottom)
-        {
-            canvas.DrawRoundRect(Rounded(Outer, rect, grown), Brush.Fill(fill.Top, alpha));
-            return;
-        }
+        if (fill.Top.Alpha == 0 && fill.Bottom.Alpha == 0) return null;
+        if (fill.Top == fill.Bottom) return Brush.Fill(fill.Top, alpha);
         if (_shader is null || _shaded.Fill != fill || _shaded.Size.Height != rect.Height || fill.Round && _shaded.Size.Width != rect.Width)
         {
             _shader?.Dispose();
@@ -191,8 +222,7 @@ public class Shape : Visual
         }
         var paint = Brush.Fill(SKColors.White, alpha);
         paint.Shader = _shader;
-        canvas.DrawRoundRect(Rounded(Outer, rect, grown), paint);
-        paint.Shader = null;
+        return paint;
     }
 
     private float RadiusIn(SKRect rect) => Math.Min(_corners.TopLeft, Math.Min(rect.Width, rect.Height) / 2);

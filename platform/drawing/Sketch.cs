@@ -33,6 +33,9 @@ internal sealed class Sketch
         /// <summary>Where the clip or group ends.</summary>
         public int End;
 
+        /// <summary>The visual looked the same in the last frame.</summary>
+        public bool Rests;
+
         /// <summary>A group that was the same in the last frame.</summary>
         public Stills.Still? Still;
 
@@ -42,6 +45,9 @@ internal sealed class Sketch
 
     /// <summary>How far parts may stand over a row of a list before they vanish with it at the list's edge.</summary>
     private const float Overhang = 400;
+
+    /// <summary>The share of the screen's width from which a part may belong to the ground.</summary>
+    private const float Wide = 0.98f;
 
     private static readonly List<(int Order, int Number, Node Node)> Layers = [];
     private static readonly SKRoundRect Round = new();
@@ -158,7 +164,9 @@ internal sealed class Sketch
 
     private void Add(Visual visual, Matrix3x2 place, Vector2 size, float alpha)
     {
-        var bounds = Bounds(place, size, visual.Reach(size.X, size.Y));
+        var extent = visual.Extent(size.X, size.Y);
+        if (extent.IsEmpty) return;
+        var bounds = Bounds(place, extent);
         if (bounds.IsEmpty) return;
         if (visual.Hides && alpha == 1 && _within == 0 && _last is null && bounds.Contains(_stage) && place is { M12: 0, M21: 0 }) Clear();
         ref var part = ref Next();
@@ -195,11 +203,13 @@ internal sealed class Sketch
         return ref _parts[_count++];
     }
 
-    /// <summary>The pixels of a rectangle that reaches some units further on all sides, as far as they are seen; else nothing.</summary>
-    private SKRect Bounds(in Matrix3x2 place, Vector2 size, float reach)
+    private SKRect Bounds(in Matrix3x2 place, Vector2 size, float reach) => Bounds(place, new SKRect(-reach, -reach, size.X + reach, size.Y + reach));
+
+    /// <summary>The pixels of a rectangle as far as they are seen; else nothing.</summary>
+    private SKRect Bounds(in Matrix3x2 place, SKRect rect)
     {
-        var middle = Vector2.Transform(size / 2, place);
-        var half = size / 2 + new Vector2(reach);
+        var middle = Vector2.Transform(new(rect.MidX, rect.MidY), place);
+        var half = new Vector2(rect.Width, rect.Height) / 2;
         var x = MathF.Abs(half.X * place.M11) + MathF.Abs(half.Y * place.M21) + 1;
         var y = MathF.Abs(half.X * place.M12) + MathF.Abs(half.Y * place.M22) + 1;
         var bounds = new SKRect(middle.X - x, middle.Y - y, middle.X + x, middle.Y + y);
@@ -246,7 +256,8 @@ internal sealed class Sketch
             }
             ref var was = ref old._parts[before];
             // What came before another and now comes after it is drawn anew too.
-            if (!part.LooksLike(was) || before < highest)
+            part.Rests = part.LooksLike(was) && before >= highest;
+            if (!part.Rests)
             {
                 changed.Add(was.Bounds);
                 changed.Add(part.Bounds);
@@ -277,12 +288,29 @@ internal sealed class Sketch
         stills.Tidy();
     }
 
+    /// <summary>How many of its first parts are wide layers at rest, and one number for all that they show.</summary>
+    public (int Layers, int Content) FindGround()
+    {
+        var (layers, content) = (0, new HashCode());
+        for (; layers < _count && _parts[layers].Rests && _parts[layers].Bounds.Width >= Wide * _stage.Width; layers++)
+        {
+            ref var part = ref _parts[layers];
+            content.Add(HashCode.Combine(part.Visual, part.Version, part.Place, part.Size, part.Value));
+        }
+        return (layers, content.ToHashCode());
+    }
+
     private bool Holds(Visual visual, int place) => place < _count && _parts[place].Visual == visual;
 
     // ---- drawing it --------------------------------------------------------------------------------------------
 
     /// <summary>Draws all of it, or what touches an area.</summary>
-    public void Draw(SKCanvas canvas, SKRect? area = null) => Draw(canvas, 0, _count, area);
+    /// <param name="from">So many of its first parts are on the canvas already.</param>
+    public void Draw(SKCanvas canvas, SKRect? area = null, int from = 0) => Draw(canvas, from, _count, area);
+
+    /// <summary>A picture of the whole screen with only the first parts.</summary>
+    public SKImage RecordGround(SKCanvas canvas, int layers) =>
+        Record(canvas, SKRectI.Ceiling(SKRect.Create(Stage.Pixels.X, Stage.Pixels.Y)), SKColors.Black, 0, layers);
 
     private void Draw(SKCanvas canvas, int from, int to, SKRect? area)
     {
@@ -314,7 +342,7 @@ internal sealed class Sketch
                     if (part.Still is { } still)
                     {
                         var corner = SKRectI.Floor(part.Bounds).Location;
-                        still.Picture ??= Record(canvas, i);
+                        still.Picture ??= Record(canvas, SKRectI.Ceiling(part.Bounds, outwards: true), SKColors.Transparent, i + 1, part.End);
                         canvas.DrawImage(still.Picture, corner.X, corner.Y, SKSamplingOptions.Default, Fading);
                         i = part.End;
                     }
@@ -329,15 +357,14 @@ internal sealed class Sketch
         canvas.SetMatrix(start);
     }
 
-    /// <summary>A picture of a whole group at full strength.</summary>
-    private SKImage Record(SKCanvas canvas, int group)
+    /// <summary>A picture of some parts, of the kind that a canvas draws quickest.</summary>
+    private SKImage Record(SKCanvas canvas, SKRectI place, SKColor behind, int from, int to)
     {
-        var place = SKRectI.Ceiling(_parts[group].Bounds, outwards: true);
         var info = new SKImageInfo(place.Width, place.Height);
         using var surface = canvas.Context is GRContext card ? SKSurface.Create(card, true, info) : SKSurface.Create(info);
-        surface.Canvas.Clear(SKColors.Transparent);
+        surface.Canvas.Clear(behind);
         surface.Canvas.Translate(-place.Left, -place.Top);
-        Draw(surface.Canvas, group + 1, _parts[group].End, null);
+        Draw(surface.Canvas, from, to, null);
         return surface.Snapshot();
     }
 

@@ -29,7 +29,12 @@ public class Trail : Visual
     /// <summary>Forgets where the node has been, before it jumps elsewhere.</summary>
     public void Clear() => _count = 0;
 
-    protected internal override float Reach(float width, float height) => 1400;
+    protected internal override SKRect Extent(float width, float height)
+    {
+        var extent = SKRect.Empty;
+        for (var i = 0; i < _count; i++) extent = Including(extent, Local(_steps[(_first + i) % Most].Place, width, height), Width);
+        return extent;
+    }
 
     protected override void OnEnable() => Clear();
 

@@ -20,8 +20,22 @@ public abstract class Visual : Component
         set => Set(ref _colour, value);
     }
 
-    /// <summary>How far it may draw beyond its node's edge: the shadow of a panel, or the way that particles fly.</summary>
+    /// <summary>How far it may draw beyond its node's edge: the shadow of a panel.</summary>
     protected internal virtual float Reach(float width, float height) => 80;
+
+    /// <summary>The rectangle that it may draw in, in the space of <see cref="Draw"/>; for what lies elsewhere than round its node.</summary>
+    protected internal virtual SKRect Extent(float width, float height)
+    {
+        var reach = Reach(width, height);
+        return new(-reach, -reach, width + reach, height + reach);
+    }
+
+    /// <summary>Grows an extent, which may be empty, by a square round a point.</summary>
+    protected static SKRect Including(SKRect extent, SKPoint point, float reach)
+    {
+        var square = new SKRect(point.X - reach, point.Y - reach, point.X + reach, point.Y + reach);
+        return extent.IsEmpty ? square : SKRect.Union(extent, square);
+    }
 
     /// <summary>Nothing behind it can be seen through its rectangle.</summary>
     internal virtual bool Hides => false;
