@@ -12,7 +12,7 @@ public class Shape : Visual
     public const float Pill = 9999;
 
     /// <summary>From so many square units on, the plain middle of a face is drawn apart from its edges.</summary>
-    private const float LargeMiddle = 20_000;
+    private const float LargeMiddle = 15_000;
 
     private const float Far = 10_000;
 
@@ -111,9 +111,9 @@ public class Shape : Visual
     {
         var radius = Math.Max(Math.Max(_corners.TopLeft, _corners.TopRight), Math.Max(_corners.BottomLeft, _corners.BottomRight));
         if (_corners.Equal) radius = RadiusIn(rect);
-        // A round corner cuts off less than 0.3 of its radius on the diagonal; the rest is room for the smoothing.
-        var inset = 0.3f * radius + _outline.Width + 3;
-        return new(inset, inset + Math.Max(_highlight.Width, _hollow.Width), rect.Right - inset, rect.Bottom - inset);
+        // It keeps clear of the smoothed edge, and cuts through no corner: the two halves would be smoothed differently.
+        var side = _outline.Width + 3;
+        return new(side, side + radius + Math.Max(_highlight.Width, _hollow.Width), rect.Right - side, rect.Bottom - side - radius);
     }
 
     private bool IsSolid(float alpha) => alpha == 1 && _fill.Top.Alpha == 255 && _fill.Bottom.Alpha == 255;

@@ -25,6 +25,9 @@ public sealed class Pace
     /// <summary>Milliseconds until the next update; 0 when it is due.</summary>
     public int Wait(double now) => (int)Math.Max(0, (_next - now) / Grain);
 
+    /// <summary>Milliseconds until several updates are due, all of which can still be caught up: waking costs more than a quiet update.</summary>
+    public int Doze(double now) => Wait(now - (MostCaughtUp - 2) * Step - Grain);
+
     /// <summary>The updates that are due now, and how long each of them lasts.</summary>
     public (int Count, float Seconds) Take(double now)
     {

@@ -83,10 +83,10 @@ public sealed unsafe class Window : IDisposable
     /// <summary>Runs the program until the window is closed.</summary>
     public void Run()
     {
-        var first = true;
+        var (first, quiet) = (true, false);
         while (!_closing)
         {
-            Listen(_paused ? 1000 : _pace.Wait(Now));
+            Listen(_paused ? 1000 : quiet ? _pace.Doze(Now) : _pace.Wait(Now));
             if (_closing) break;
             if (_paused)
             {
@@ -100,6 +100,7 @@ public sealed unsafe class Window : IDisposable
             for (var i = 0; i < count; i++) Stage.Frame(seconds);
             FollowTyping();
             FollowTrouble();
+            quiet = Pointer.Rests && !Stage.NeedsDrawing;
             if (Stage.NeedsDrawing || _picture is not null) Draw();
             if (!first) continue;
             first = false;
