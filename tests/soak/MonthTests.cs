@@ -27,6 +27,8 @@ public class MonthTests : SdkTest
         var diary = Live(Folder, language, days, seed);
         Assert.True(diary.Faults.Count == 0, string.Join('\n', diary.Faults));
         Assert.Contains(diary.Introductions, sight => sight.What == lastNews);
+        // A few days hang on a few lucky spins.
+        Assert.InRange(new MonthReport(diary).LevelsForAHint, Generous - 0.5, Mean + 0.5);
     }
 
     /// <summary>The whole month, with its report.</summary>

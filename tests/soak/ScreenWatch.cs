@@ -121,8 +121,12 @@ internal sealed class ScreenWatch
         if (_row.Count > MostInARow) _diary.Fault($"In a row: {string.Join(", ", _row)}");
     }
 
-    /// <summary>A quest's reward is unpacked over the quest, and an interstitial doesn't wait for a level's gift or card.</summary>
-    private static bool MayOverlap(object[] open) => open is [DailyQuestPopupScript, BaseRewardAnimationScript] or [EndGameDPController, Ad];
+    /// <summary>
+    /// A quest's reward is unpacked over the quest, an interstitial doesn't wait for a level's gift or card, and the wheel's gift
+    /// ends with the club's offer.
+    /// </summary>
+    private static bool MayOverlap(object[] open) =>
+        open is [DailyQuestPopupScript, BaseRewardAnimationScript] or [EndGameDPController, Ad] or [Wheel, ProPopupStandardScript];
 
     /// <summary>It answers the player's own tap, or is a step of a screen that the player has come to.</summary>
     private bool WasAskedFor(object thing) => thing switch
