@@ -12,6 +12,7 @@ using v2Gameplay;
 internal abstract class Visit
 {
     private const float TimeoutSeconds = 60;
+    private const float StillSeconds = 0.25f, StillPixels = 6;
 
     private const string Variable = "LUMO_VISIT", DoneFile = "visited";
 
@@ -45,6 +46,7 @@ internal abstract class Visit
     }
 
     /// <summary>Starts the game with the visitor inside it: the build beside the tests, or the one that LUMO_GAME names.</summary>
+    /// <returns>0: done. 1: the visitor didn't get through. 2: the game has logged an error or crashed.</returns>
     public static int Run(string name, string language)
     {
         var data = Directory.CreateTempSubdirectory("visit-");
@@ -56,11 +58,13 @@ internal abstract class Visit
         using var process = Process.Start(start)!;
         if (!process.WaitForExit(Longest)) process.Kill();
         process.WaitForExit();
-        var fine = process.ExitCode == 0 && File.Exists(Path.Combine(data.FullName, DoneFile))
-            && !File.ReadAllText(Path.Combine(data.FullName, "log.txt")).Contains(" Error: ");
+        var broken = process.ExitCode != 0 || LogsError(Path.Combine(data.FullName, "log.txt"));
+        var done = File.Exists(Path.Combine(data.FullName, DoneFile));
         data.Delete(recursive: true);
-        Console.WriteLine($"{name} ({language}): {(fine ? "ok" : "FAILED")}");
-        return fine ? 0 : 1;
+        Console.WriteLine($"{name} ({language}): {(broken ? "FAILED with an error" : done ? "ok" : "FAILED to get through")}");
+        return broken ? 2 : done ? 0 : 1;
+
+        static bool LogsError(string log) => File.ReadAllText(log).Contains(" Error: ");
     }
 
     /// <summary>Runs in the game's process, before its first line.</summary>
@@ -130,18 +134,22 @@ internal abstract class Visit
         }
     }
 
-    /// <summary>Waits until a node can be touched and stands still, and clicks it.</summary>
+    /// <summary>Waits until a node can be touched and has stood still for a moment, and clicks it.</summary>
     protected void Tap(Func<Node?> find, string what)
     {
-        Vector2? before = null, place = null;
+        var (place, since) = (Vector2.Zero, 0d);
         Until(() =>
         {
-            before = place;
-            place = find() is { ActiveInHierarchy: true } node && Player.OnTop(node) && node.Get<BrioButton>() is not { interactable: false } ? Player.Middle(node) : null;
-            return place is { } now && before is { } then && Vector2.Distance(now, then) < 2;
+            var now = find() is { } node && CanBeTouched(node) ? Player.Middle(node) : (Vector2?)null;
+            if (now is null || since == 0 || Vector2.Distance(now.Value, place) > StillPixels) (place, since) = (now ?? default, Clock.Real);
+            return now is not null && Clock.Real - since > StillSeconds;
         }, what);
-        Mouse.Tap(place!.Value);
+        Mouse.Tap(place);
     }
+
+    // What slides in waits beside the screen first.
+    private static bool CanBeTouched(Node node) => node.ActiveInHierarchy && Player.OnTop(node) && node.Get<BrioButton>() is not { interactable: false }
+        && Player.Middle(node) is var place && place == Vector2.Clamp(place, Vector2.Zero, Stage.Pixels);
 
     /// <summary>From the menu into the next level.</summary>
     protected void Play() => Tap(static () => LumoMainMenuComponentHolder.instance?.playButton.Node, "Play");
