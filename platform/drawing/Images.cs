@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace Lumo;
@@ -19,6 +20,8 @@ internal static class Images
 
     private const int KeptReady = 4;
 
+    private static readonly SKSamplingOptions Linear = new(SKFilterMode.Linear);
+    private static readonly ConditionalWeakTable<SKImage, SKImage> Halves = [];
     private static readonly Dictionary<string, SKImage> Small = [];
     private static readonly Dictionary<string, WeakReference<SKImage>> Big = [];
     private static readonly Dictionary<string, Task> Loading = [];
@@ -45,6 +48,25 @@ internal static class Images
         else if (Read(path, file, part) is { } image) return Small[key] = image;
         else Damaged.Add(key);
         return null;
+    }
+
+    /// <summary>
+    /// Draws a small picture as <see cref="Smooth"/> would. Its copy is chosen here once: without a graphics card, choosing it
+    /// for each pixel takes three times as long.
+    /// </summary>
+    public static void DrawSmooth(SKCanvas canvas, SKImage image, SKRect target, SKPaint paint)
+    {
+        var matrix = canvas.TotalMatrix;
+        var (width, height) = (target.Width * float.Hypot(matrix.ScaleX, matrix.SkewY), target.Height * float.Hypot(matrix.SkewX, matrix.ScaleY));
+        while (image.Width / 2 >= Math.Max(1, width) && image.Height / 2 >= Math.Max(1, height)) image = Halves.GetValue(image, Halve);
+        canvas.DrawImage(image, target, Linear, paint);
+    }
+
+    private static SKImage Halve(SKImage image)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(image.Width / 2, image.Height / 2));
+        surface.Canvas.DrawImage(image, SKRect.Create(image.Width / 2, image.Height / 2), Linear);
+        return surface.Snapshot();
     }
 
     /// <summary>The picture is still being read.</summary>

@@ -32,6 +32,8 @@ public partial class LineIcon : Visual
     /// <summary>The area inside the lines is filled too.</summary>
     public bool Filled { get => _filled; set => Set(ref _filled, value); }
 
+    protected internal override float Reach(float width, float height) => _weight * Math.Min(width, height) / Grid;
+
     protected internal override void Draw(SKCanvas canvas, float width, float height, float alpha)
     {
         if (PathOf(_name) is not { } path) return;

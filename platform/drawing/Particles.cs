@@ -155,7 +155,7 @@ public class Particles : Visual
             else
             {
                 Paint.Color = SKColors.White.Faded(alpha * share);
-                canvas.DrawImage(image, SKRect.Create(-size / 2, -size / 2, size, size), Images.Smooth, Paint);
+                Images.DrawSmooth(canvas, image, SKRect.Create(-size / 2, -size / 2, size, size), Paint);
             }
             canvas.Restore();
         }

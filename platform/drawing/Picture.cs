@@ -145,16 +145,17 @@ public class Picture : Visual
         Paint.ColorFilter = Tint();
         var target = Target(image, width, height);
         // Small copies of a large picture take longer to make than a frame may last.
-        if (!DrawExact(canvas, image, target)) canvas.DrawImage(image, target, image.Width * image.Height < Large ? Images.Smooth : Plain, Paint);
+        if (image.Width * image.Height < Large) Images.DrawSmooth(canvas, image, target, Paint);
+        else if (!DrawExact(canvas, image, target)) canvas.DrawImage(image, target, Plain, Paint);
         Paint.ColorFilter = null;
         if (turned) canvas.Restore();
     }
 
-    /// <summary>Draws the copy that fits the screen's pixels, if the picture is large and has not changed its size.</summary>
+    /// <summary>Draws the copy that fits the screen's pixels, if the picture has not changed its size.</summary>
     private bool DrawExact(SKCanvas canvas, SKImage image, SKRect target)
     {
         var matrix = canvas.TotalMatrix;
-        if (image.Width * image.Height < Large || matrix.SkewX != 0 || matrix.SkewY != 0 || matrix.ScaleY <= 0) return false;
+        if (matrix.SkewX != 0 || matrix.SkewY != 0 || matrix.ScaleY <= 0) return false;
         var place = SKRectI.Round(matrix.MapRect(target));
         if (place.Size != _seen || place.Width * place.Height is 0 or > Largest)
         {

@@ -25,6 +25,8 @@ public class Ring : Visual
     /// <summary>The colour of the whole ring behind the full part.</summary>
     public SKColor Track { get => _track; set => Set(ref _track, value); }
 
+    protected internal override float Reach(float width, float height) => 0;
+
     protected internal override void Draw(SKCanvas canvas, float width, float height, float alpha)
     {
         var oval = new SKRect(_width / 2, _width / 2, width - _width / 2, height - _width / 2);

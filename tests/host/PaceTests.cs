@@ -34,6 +34,21 @@ public class PaceTests
     }
 
     [Fact]
+    public void A_dozing_window_wakes_less_often_and_loses_no_update()
+    {
+        var (now, pace) = (0.0, new Pace(0, 60));
+        var (updates, wakings) = (0, 0);
+        for (; now < 10; wakings++)
+        {
+            // The system wakes it a little late.
+            now += pace.Doze(now) / 1000.0 + 0.002;
+            updates += pace.Take(now).Count;
+        }
+        Assert.Equal(600, updates, 4.0);
+        Assert.InRange(wakings, 190, 210);
+    }
+
+    [Fact]
     public void A_stall_is_one_long_update_and_a_rest_is_none()
     {
         var pace = new Pace(0, 60);

@@ -107,6 +107,8 @@ public sealed class GiftBox(BoxMaterialSet colours) : Component
 
         private SKPicture? _picture;
 
+        protected override float Reach(float width, float height) => Math.Min(base.Reach(width, height), width / 3);
+
         protected override void Draw(SKCanvas canvas, float width, float height, float alpha)
         {
             if (_picture is null)
