@@ -109,8 +109,7 @@ public class Shape : Visual
     /// <summary>A large rectangle in which nothing but the face is seen.</summary>
     private SKRect Middle(SKRect rect)
     {
-        var radius = Math.Max(Math.Max(_corners.TopLeft, _corners.TopRight), Math.Max(_corners.BottomLeft, _corners.BottomRight));
-        if (_corners.Equal) radius = RadiusIn(rect);
+        var radius = LargestRadius(rect);
         // It keeps clear of the smoothed edge, and cuts through no corner: the two halves would be smoothed differently.
         var side = _outline.Width + 3;
         return new(side, side + radius + Math.Max(_highlight.Width, _hollow.Width), rect.Right - side, rect.Bottom - side - radius);
@@ -129,7 +128,7 @@ public class Shape : Visual
             canvas.ClipRoundRect(Rounded(Outer, rect, 0), SKClipOperation.Difference, antialias: true);
         }
         if (_shadow is { } shadow) DrawShadow(canvas, rect, shadow, alpha);
-        if (_lip.Width > 0) DrawLower(canvas, rect, _lip.Width, rim, Brush.Fill(_lip.Colour, alpha));
+        if (_lip.Width > 0) DrawLip(canvas, rect, alpha);
         if (clear) canvas.Restore();
         if (rim > 0)
         {
@@ -170,6 +169,7 @@ public class Shape : Visual
         if (face.Top > rect.Top)
         {
             var lit = _fill.Top.Times(Colour).Mix(_highlight.Colour.WithAlpha(255), _highlight.Colour.Alpha / 255f);
+            rect.Bottom = Math.Min(rect.Bottom, face.Top + 2 * LargestRadius(rect) + 2);
             canvas.DrawRoundRect(Rounded(Outer, rect, -inset), Brush.Fill(lit));
         }
         DrawFace(canvas, face, -inset, 1);
@@ -186,11 +186,13 @@ public class Shape : Visual
         return rect;
     }
 
-    private void DrawLower(SKCanvas canvas, SKRect rect, float down, float grow, SKPaint paint)
+    private void DrawLip(SKCanvas canvas, SKRect rect, float alpha)
     {
-        rect.Inflate(grow, grow);
-        rect.Offset(0, down);
-        canvas.DrawRoundRect(Rounded(Outer, rect, grow), paint);
+        // Above the lower corners nothing of it is seen, unless through a rim.
+        if (_rim.Width == 0) rect.Top = Math.Max(rect.Top, rect.Bottom - 2 * LargestRadius(rect) - _lip.Width - 2);
+        rect.Inflate(_rim.Width, _rim.Width);
+        rect.Offset(0, _lip.Width);
+        canvas.DrawRoundRect(Rounded(Outer, rect, _rim.Width), Brush.Fill(_lip.Colour, alpha));
     }
 
     /// <summary>What of the shape would stick out above the same shape a little lower.</summary>
@@ -226,6 +228,9 @@ public class Shape : Visual
     }
 
     private float RadiusIn(SKRect rect) => Math.Min(_corners.TopLeft, Math.Min(rect.Width, rect.Height) / 2);
+
+    private float LargestRadius(SKRect rect) =>
+        _corners.Equal ? RadiusIn(rect) : Math.Max(Math.Max(_corners.TopLeft, _corners.TopRight), Math.Max(_corners.BottomLeft, _corners.BottomRight));
 
     /// <summary>The shape's corners on a rectangle that is larger by some units on each side.</summary>
     private SKRoundRect Rounded(SKRoundRect target, SKRect rect, float grown)
