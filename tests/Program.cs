@@ -73,8 +73,8 @@ internal static class Program
                     benchmark idle     what the program costs while nobody touches it
                     benchmark level [FIRST] [COUNT] [LANGUAGE]
                                        how long the frames of levels take, and what the slowest ones did; with -c Release
-                    benchmark level wheel
-                                       the same for spins of the prize wheel
+                    benchmark level wheel|calendar|shop
+                                       the same for spins of the prize wheel, turning the months and scrolling the shop
                     """);
                 return 1;
         }

@@ -16,7 +16,8 @@ public class Backdrop : Visual
     private readonly string? _path;
     private SKImage? _sharp;
     private SKImage? _blurred;
-    private bool _full;
+    private SKImage? _full;
+    private bool _enlarging;
     private float _blur;
 
     /// <param name="blur">How soft it is, in layout units: about how far each point spreads.</param>
@@ -34,7 +35,7 @@ public class Backdrop : Visual
         {
             if (_blur == value) return;
             _blur = value;
-            Forget(ref _blurred);
+            Forget();
             Changed();
         }
     }
@@ -42,8 +43,8 @@ public class Backdrop : Visual
     /// <summary>Takes the screen anew at the next picture.</summary>
     public void Renew()
     {
-        Forget(ref _sharp);
-        Forget(ref _blurred);
+        _sharp = null;
+        Forget();
         Changed();
     }
 
@@ -62,17 +63,11 @@ public class Backdrop : Visual
     {
         if (_sharp is null && _path is not null && Images.Get(_path) is { } picture) _sharp = Resized(picture, width * Scale, height * Scale);
         if (_sharp is null) return;
-        if (_blurred is null) (_blurred, _full) = (Soften(_sharp), false);
-        else if (!_full)
-        {
-            // It stays as it is: in the screen's own pixels it is drawn in half the time.
-            var small = _blurred;
-            (_blurred, _full) = (Resized(small, width * Stage.PixelScale, height * Stage.PixelScale), true);
-            if (small != _sharp) small.Dispose();
-        }
+        if (_blurred is null) _blurred = Soften(_sharp);
+        else if (!_enlarging) Enlarge(_blurred, width * Stage.PixelScale, height * Stage.PixelScale);
         Paint.Color = SKColors.White.Faded(alpha * Colour.Alpha / 255f);
         var turned = _path is null && TurnBack(canvas, width);
-        canvas.DrawImage(_blurred, new SKRect(0, 0, width, height), new SKSamplingOptions(SKFilterMode.Linear), Paint);
+        canvas.DrawImage(_full ?? _blurred, new SKRect(0, 0, width, height), new SKSamplingOptions(SKFilterMode.Linear), Paint);
         if (turned) canvas.Restore();
     }
 
@@ -103,14 +98,29 @@ public class Backdrop : Visual
         return surface.Snapshot();
     }
 
-    private void Forget(ref SKImage? image)
+    /// <summary>It stays as it is: in the screen's own pixels it is drawn in half the time. That copy is made on a background thread.</summary>
+    private void Enlarge(SKImage small, float width, float height)
     {
-        // Without blur both are the same one.
-        if (!ReferenceEquals(_sharp, _blurred)) image?.Dispose();
-        image = null;
+        _enlarging = true;
+        Task.Run(() =>
+        {
+            var full = Resized(small, width, height);
+            Stage.Post(() =>
+            {
+                if (small == _blurred) _full = full;
+                else full.Dispose();
+            });
+        });
     }
 
-    protected override void OnCopied() => _sharp = _blurred = null;
+    // The small pictures are left to the garbage collector: the background thread may still be reading them.
+    private void Forget()
+    {
+        _full?.Dispose();
+        (_blurred, _full, _enlarging) = (null, null, false);
+    }
+
+    protected override void OnCopied() => (_sharp, _blurred, _full, _enlarging) = (null, null, null, false);
 
     protected override void OnDestroy() => Renew();
 }

@@ -51,7 +51,7 @@ internal static class Images
     }
 
     /// <summary>
-    /// Draws a small picture as <see cref="Smooth"/> would. Its copy is chosen here once: without a graphics card, choosing it
+    /// Draws a picture as <see cref="Smooth"/> would. Its copy is chosen here once: without a graphics card, choosing it
     /// for each pixel takes three times as long.
     /// </summary>
     public static void DrawSmooth(SKCanvas canvas, SKImage image, SKRect target, SKPaint paint)
@@ -86,6 +86,8 @@ internal static class Images
     private static void Load(string key, string path, string file, SKRect? part) => Loading[key] = Task.Run(() =>
     {
         var image = Read(path, file, part);
+        // A card that shows it small then never sends all its pixels to the graphics card.
+        if (image is { Width: > 1, Height: > 1 }) Halves.GetValue(image, Halve);
         Stage.Post(() =>
         {
             Loading.Remove(key);

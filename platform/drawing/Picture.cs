@@ -11,7 +11,6 @@ public class Picture : Visual
     /// <summary>A picture that fills more than a few screens is only passing.</summary>
     private const int Largest = 8_000_000;
 
-    private static readonly SKSamplingOptions Plain = new(SKFilterMode.Linear);
     private static readonly SKPaint Paint = new() { IsAntialias = true };
     private static readonly SKRoundRect Round = new();
     private static readonly SKColorFilter Greyed = SKColorFilter.CreateColorMatrix(
@@ -144,9 +143,7 @@ public class Picture : Visual
         Paint.Color = SKColors.White.Faded(alpha * Colour.Alpha / 255f);
         Paint.ColorFilter = Tint();
         var target = Target(image, width, height);
-        // Small copies of a large picture take longer to make than a frame may last.
-        if (image.Width * image.Height < Large) Images.DrawSmooth(canvas, image, target, Paint);
-        else if (!DrawExact(canvas, image, target)) canvas.DrawImage(image, target, Plain, Paint);
+        if (image.Width * image.Height < Large || !DrawExact(canvas, image, target)) Images.DrawSmooth(canvas, image, target, Paint);
         Paint.ColorFilter = null;
         if (turned) canvas.Restore();
     }

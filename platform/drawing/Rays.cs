@@ -20,6 +20,8 @@ public class Rays : Visual
     /// <summary>Light needs few pixels.</summary>
     private const float Scale = 0.5f;
 
+    private const float MostStretch = 1.4f;
+
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
     private readonly float _strength;
@@ -27,7 +29,7 @@ public class Rays : Visual
 
     /// <summary>Drawn once: working out its light for each frame would take longer than all the rest of a screen.</summary>
     private SKImage? _light;
-    private float _width;
+    private float _width, _lastWidth;
 
     /// <param name="strength">Opacity in the middle.</param>
     /// <param name="soft">A glow without an edge instead of the disc.</param>
@@ -37,7 +39,10 @@ public class Rays : Visual
 
     protected internal override void Draw(SKCanvas canvas, float width, float height, float alpha)
     {
-        if (_light is null || _width != width)
+        // While it grows or shrinks, its picture is stretched as far as that can't be seen.
+        var rests = width == _lastWidth;
+        _lastWidth = width;
+        if (_light is null || _width != width && (rests || width > MostStretch * _width))
         {
             _light?.Dispose();
             _light = Make(_width = width);

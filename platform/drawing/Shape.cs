@@ -12,7 +12,7 @@ public class Shape : Visual
     public const float Pill = 9999;
 
     /// <summary>From so many square units on, the plain middle of a face is drawn apart from its edges.</summary>
-    private const float LargeMiddle = 15_000;
+    private const float LargeMiddle = 120_000;
 
     private const float Far = 10_000;
 

@@ -37,6 +37,16 @@ internal static class LevelBenchmark
     }
 
     private static readonly Dictionary<string, (double Time, int Count)> Work = [];
+
+    /// <summary>What has not yet been seen of all that the levels shall be measured with.</summary>
+    private static readonly List<(string Name, Func<bool> IsOn)> Missing =
+    [
+        ("banner", static () => Stage.BottomRoom > 0),
+        ("butterfly", static () => Stage.Find<ButterflyController>()?.createdButterfly is not null),
+        ("clovers", static () => GameController.game!.words.Any(static word => word.cells.Any(static cell => cell.clovered))),
+        ("quest", DailyQuestUtils.IsUnderWay),
+    ];
+
     private static Window _window = null!;
     private static string _place = "menu";
     private static bool _playable;
@@ -81,6 +91,8 @@ internal static class LevelBenchmark
             PlayerPrefsManager.SetLang(language);
             Go(LumoMainMenuComponentHolder.instance!.playButton.Node);
             for (var i = 0; i < count; i++) PlayLevel();
+            if (arguments is [] && Missing.Count > 0)
+                throw new InvalidOperationException($"Measured without {string.Join(", ", Missing.Select(static feature => feature.Name))}");
         });
     }
 
@@ -180,6 +192,7 @@ internal static class LevelBenchmark
     private static void Spell()
     {
         LevelRun.Run(0.4f);
+        Missing.RemoveAll(static feature => feature.IsOn());
         var places = LevelRun.Way(GameController.game!.currentSelectedWord!.word);
         Pointer.Down(places[0].X, places[0].Y);
         for (var i = 0; i < (places.Length - 1) * LetterFrames; i++)
