@@ -182,7 +182,7 @@ public class Picture : Visual
         {
             _scaling = null;
             // Meanwhile it may have changed.
-            if (size == _seen && image == _image && !Destroyed) _exact = copy;
+            if (size == _seen && image == _image && !Destroyed) Set(ref _exact, copy);
             else copy.Dispose();
         });
     });
