@@ -22,12 +22,14 @@ internal static class Gradient
         var shader = fill.Round
             ? SKShader.CreateRadialGradient(new(width / 2, height * 0.35f), width * 0.82f, colours, SKShaderTileMode.Clamp)
             : SKShader.CreateLinearGradient(new(0, 0), new(0, height), colours, SKShaderTileMode.Clamp);
-        return height > Tall ? Drawn(shader, fill.Round ? (int)MathF.Ceiling(width * Stage.PixelScale) : Pattern, (int)MathF.Ceiling(height * Stage.PixelScale)) : shader;
+        if (height <= Tall) return shader;
+        var pixels = new SKImageInfo(fill.Round ? (int)MathF.Ceiling(width * Stage.PixelScale) : Pattern, (int)MathF.Ceiling(height * Stage.PixelScale));
+        return Drawn(shader, fill.Top.Alpha == 255 && fill.Bottom.Alpha == 255 ? pixels.WithAlphaType(SKAlphaType.Opaque) : pixels);
     }
 
-    private static SKShader Drawn(SKShader shader, int width, int height)
+    private static SKShader Drawn(SKShader shader, SKImageInfo pixels)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(width, height));
+        using var surface = SKSurface.Create(pixels);
         using var paint = new SKPaint { Shader = shader, IsDither = true };
         surface.Canvas.Scale(Stage.PixelScale);
         surface.Canvas.DrawPaint(paint);

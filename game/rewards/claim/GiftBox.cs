@@ -105,7 +105,13 @@ public sealed class GiftBox(BoxMaterialSet colours) : Component
     {
         private static readonly SKRect Frame = SKRect.Create(-100, -100, 700, 700);
 
+        /// <summary>At about this width in pixels it is shown from an image: its paths cost as much as a large box's.</summary>
+        private const float Small = 56;
+
+        private static readonly SKPaint Fading = new();
+
         private SKPicture? _picture;
+        private SKImage? _small;
 
         protected override float Reach(float width, float height) => Math.Min(base.Reach(width, height), width / 3);
 
@@ -117,20 +123,32 @@ public sealed class GiftBox(BoxMaterialSet colours) : Component
                 draw(recorder.BeginRecording(Frame));
                 _picture = recorder.EndRecording();
             }
+            var pixels = width * float.Hypot(canvas.TotalMatrix.ScaleX, canvas.TotalMatrix.SkewY);
+            Fading.Color = SKColors.White.Faded(alpha);
             canvas.Save();
             canvas.Scale(width / 464);
             canvas.Translate(0, -56);
-            if (alpha >= 1) canvas.DrawPicture(_picture);
-            else
-            {
-                using var paint = new SKPaint { Color = SKColors.White.Faded(alpha) };
-                canvas.DrawPicture(_picture, paint);
-            }
+            if (pixels is > Small / 2 and <= Small)
+                canvas.DrawImage(_small ??= MakeSmall(), Frame, new SKSamplingOptions(SKFilterMode.Linear), Fading);
+            else canvas.DrawPicture(_picture, alpha < 1 ? Fading : null);
             canvas.Restore();
         }
 
-        protected override void OnCopied() => _picture = null;
+        private SKImage MakeSmall()
+        {
+            var side = (int)(1.5f * Small * Frame.Width / 464);
+            using var surface = SKSurface.Create(new SKImageInfo(side, side));
+            surface.Canvas.Scale(side / Frame.Width);
+            surface.Canvas.DrawPicture(_picture, -Frame.Left, -Frame.Top);
+            return surface.Snapshot();
+        }
 
-        protected override void OnDestroy() => _picture?.Dispose();
+        protected override void OnCopied() => (_picture, _small) = (null, null);
+
+        protected override void OnDestroy()
+        {
+            _picture?.Dispose();
+            _small?.Dispose();
+        }
     }
 }
