@@ -5,6 +5,8 @@ namespace Lumo;
 /// <summary>A picture from the resources, tinted by its <see cref="Visual.Colour"/>.</summary>
 public class Picture : Visual
 {
+    private static int _copiesUnderWay;
+
     /// <summary>Pixels above which a picture that rests is kept in the size in which it is seen: without a graphics card that saves most of its time.</summary>
     private const int Large = 300_000;
 
@@ -103,8 +105,18 @@ public class Picture : Visual
     /// <summary>Reads and holds the picture before it is first drawn; a routine may wait for it.</summary>
     public Wait Load() => Wait.Until(() => Image is not null || _path is null || !Images.Reading(_path, Part));
 
-    /// <summary>Waits for the pictures that are being read; true if there were any. For the gallery and tests.</summary>
-    public static bool FinishLoading() => Images.FinishLoading();
+    /// <summary>Waits for the pictures that are being read or scaled; true if there were any. For the gallery and tests.</summary>
+    public static bool FinishLoading()
+    {
+        if (Images.FinishLoading()) return true;
+        if (_copiesUnderWay == 0) return false;
+        while (_copiesUnderWay > 0)
+        {
+            Thread.Sleep(1);
+            Stage.RunPosted();
+        }
+        return true;
+    }
 
     protected internal override float Reach(float width, float height) => 0;
 
@@ -173,19 +185,35 @@ public class Picture : Visual
     }
 
     /// <summary>Makes the copy on a background thread.</summary>
-    private Task Scale(SKImage image, SKSizeI size) => Task.Run(() =>
+    private Task Scale(SKImage image, SKSizeI size)
     {
-        using var surface = SKSurface.Create(image.Info.WithSize(size));
-        surface.Canvas.DrawImage(image, SKRect.Create(size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-        var copy = surface.Snapshot();
-        Stage.Post(() =>
+        _copiesUnderWay++;
+        return Task.Run(() =>
         {
-            _scaling = null;
-            // Meanwhile it may have changed.
-            if (size == _seen && image == _image && !Destroyed) Set(ref _exact, copy);
-            else copy.Dispose();
+            SKImage? copy = null;
+            try
+            {
+                using var surface = SKSurface.Create(image.Info.WithSize(size));
+                surface.Canvas.DrawImage(image, SKRect.Create(size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+                copy = surface.Snapshot();
+            }
+            finally
+            {
+                Stage.Post(() => TakeCopy(image, size, copy));
+            }
         });
-    });
+    }
+
+    /// <param name="copy">Null if it couldn't be made; it is not tried again.</param>
+    private void TakeCopy(SKImage image, SKSizeI size, SKImage? copy)
+    {
+        _copiesUnderWay--;
+        if (copy is null) return;
+        _scaling = null;
+        // Meanwhile it may have changed.
+        if (size == _seen && image == _image && !Destroyed) Set(ref _exact, copy);
+        else copy.Dispose();
+    }
 
     private void Forget()
     {

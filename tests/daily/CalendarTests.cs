@@ -224,6 +224,7 @@ public class CalendarTests : SdkTest
     private static int FramesDrawn()
     {
         using var surface = SkiaSharp.SKSurface.Create(new SkiaSharp.SKImageInfo(8, 8));
+        Finger.Settle();
         do Stage.Renew(surface.Canvas, all: true);
         while (Picture.FinishLoading());
         return Enumerable.Range(0, 60).Count(_ =>

@@ -25,6 +25,18 @@ public static class Finger
         Stage.Draw(surface.Canvas);
     }
 
+    /// <summary>Draws until no picture is being read or scaled any more: each would ask for one more drawing when it arrives.</summary>
+    public static void Settle()
+    {
+        do
+        {
+            // A picture is scaled once it has been drawn twice in the same size.
+            Wait(0);
+            Wait(0);
+        }
+        while (Picture.FinishLoading());
+    }
+
     /// <summary>A full press of the primary pointer on a node, with a hand that shakes a little.</summary>
     public static void Tap(Node node) => Tap(Pointer.ToPixels(node.ToWorld(node.Size * (new Vector2(0.5f) - node.Pivot))));
 

@@ -165,6 +165,7 @@ public class MapTests : SdkTest
         Open(281);
         Picture.FinishLoading();
         Finger.Wait(3);
+        Finger.Settle();
         for (var i = 0; i < 120; i++)
         {
             Stage.Frame(1 / 60f);

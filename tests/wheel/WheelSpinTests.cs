@@ -78,6 +78,7 @@ public class WheelSpinTests : SdkTest
         Assert.True(LevelRun.Until(static () => Pointer.Rests, 120));
         Picture.FinishLoading();
         Finger.Wait(10);
+        Finger.Settle();
         var drawn = 0;
         for (var frame = 0; frame < 120; frame++)
         {
