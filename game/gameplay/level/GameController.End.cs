@@ -193,9 +193,7 @@ public sealed partial class GameController
     {
         var prizes = EndGameGift.DrawPrizes(GemSegmentationController.GetRichMoreRewardIntValue);
         GameMenuController.instance!.coinsHeldBack = PrizeCard.CoinsIn(prizes);
-        RewardAnimationHelper.IncreaseCurrency(prizes, "endGame", CoinIncreaseSource.EndGame);
-        if (prizes.Exists(static prize => prize.Type == ItemType.HAMMER)) SetDone(Tutorials.EarlyHammerTutorial);
-        if (prizes.Exists(static prize => prize.Type == ItemType.ROCKET)) SetDone(Tutorials.FreeRocketTutorial);
+        foreach (var (type, amount) in prizes) RewardAnimationHelper.GivePrize(type, amount, "endGame", CoinIncreaseSource.EndGame);
         return prizes;
     }
 }
