@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Reflection;
 using System.Text.Json;
 using Brio.Tavik.Core;
@@ -7,7 +6,7 @@ using Lumo;
 /// <summary>
 /// Runs a test's body as a fresh start of the program: the game keeps much in statics that live for one run, so the
 /// body gets a process of its own. Call it with a static method: <c>FreshRun.Of(Body, 3, "English")</c>.
-/// Arguments are whatever JSON can carry. Any logged error fails the test.
+/// Arguments are whatever JSON can carry. Any logged error fails the test, and so does a run that hangs (<see cref="ChildRun"/>).
 /// </summary>
 public static class FreshRun
 {
@@ -48,18 +47,23 @@ public static class FreshRun
 
     public static void Of<A, B, C, D, E>(Action<A, B, C, D, E> body, A a, B b, C c, D d, E e) => Run(body.Method, a, b, c, d, e);
 
-    private static void Run(MethodInfo body, params object?[] arguments)
+    /// <summary>With a time limit of its own.</summary>
+    internal static void Within(TimeSpan limit, Action body) => Run(body.Method, [], limit);
+
+    private static void Run(MethodInfo body, params object?[] arguments) => Run(body, arguments, ChildRun.UsualLimit);
+
+    private static void Run(MethodInfo body, object?[] arguments, TimeSpan limit)
     {
         if (!body.IsStatic) throw new ArgumentException("The body has to be a static method without captured variables");
-        string[] command = [typeof(FreshRun).Assembly.Location, "body", $"{body.MetadataToken}", .. arguments.Select(static value => JsonSerializer.Serialize(value))];
-        var start = new ProcessStartInfo("dotnet", command) { RedirectStandardError = true };
+        var values = arguments.Select(static value => JsonSerializer.Serialize(value)).ToArray();
+        var start = ChildRun.Command(["body", $"{body.MetadataToken}", .. values]);
+        start.RedirectStandardError = true;
         // Most runs last a second or two: they are better off without what speeds up a long one.
         start.Environment["DOTNET_TieredPGO"] = start.Environment["DOTNET_gcConcurrent"] = start.Environment["DOTNET_EnableDiagnostics"] = "0";
         start.Environment["DOTNET_EnableWriteXorExecute"] = "0";
-        using var process = Process.Start(start)!;
-        var faults = process.StandardError.ReadToEnd();
-        process.WaitForExit();
-        if (process.ExitCode != 0) throw new Xunit.Sdk.XunitException(faults.Length > 0 ? faults : $"The run ended with {process.ExitCode}");
+        var name = $"{body.DeclaringType}.{body.Name}({string.Join(", ", values)})";
+        var (exitCode, faults) = ChildRun.ToEnd(name, start, static run => run.StandardError.ReadToEnd(), limit);
+        if (exitCode != 0) throw new Xunit.Sdk.XunitException(faults.Length > 0 ? faults : $"The run ended with {exitCode}");
     }
 
     /// <summary>The process of one run: calls the body and writes what has failed.</summary>

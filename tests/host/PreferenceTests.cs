@@ -60,19 +60,22 @@ public sealed class PreferenceTests : IDisposable
         var known = 0;
         for (var round = 0; round < 6; round++)
         {
-            var start = new ProcessStartInfo(Environment.ProcessPath!.EndsWith("dotnet") ? Environment.ProcessPath : "dotnet")
-            {
-                ArgumentList = { typeof(PreferenceTests).Assembly.Location, "write-preferences", _folder },
-                RedirectStandardOutput = true,
-            };
-            using var child = Process.Start(start)!;
+            var start = ChildRun.Command("write-preferences", _folder);
+            start.RedirectStandardOutput = true;
             var until = known + dice.Next(1, 3000);
-            while (known < until) known = int.Parse(child.StandardOutput.ReadLine()!);
-            child.Kill();
-            while (child.StandardOutput.ReadLine() is { } line)
-                if (int.TryParse(line, out var last) && line.Length == known.ToString().Length) known = Math.Max(known, last);
-            child.WaitForExit();
+            (_, known) = ChildRun.ToEnd("The writer", start, writer => KillAt(until, writer));
             FreshRun.Of(Check, _folder, known);
+        }
+
+        // Answers the last number of which the writer has said that it is stored.
+        static int KillAt(int until, Process writer)
+        {
+            var told = ChildRun.Lines(writer).Select(int.Parse).FirstOrDefault(number => number >= until);
+            writer.Kill();
+            Assert.True(told >= until, "The writer has ended by itself");
+            foreach (var line in ChildRun.Lines(writer))
+                if (int.TryParse(line, out var last) && line.Length == told.ToString().Length) told = Math.Max(told, last);
+            return told;
         }
 
         static void Check(string folder, int known)

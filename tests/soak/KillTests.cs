@@ -53,12 +53,10 @@ public class KillTests
             List<string> had = [];
             for (var number = 0; number < players; number++)
             {
-                var start = new ProcessStartInfo("dotnet") { ArgumentList = { typeof(KillTests).Assembly.Location, "die", folder, $"{number}" }, RedirectStandardOutput = true };
-                using var player = Process.Start(start)!;
-                List<string> told = [];
-                while (player.StandardOutput.ReadLine() is { } line) told.Add(line);
-                player.WaitForExit();
-                if (player.ExitCode != Killed) return $"Player {number} ended with {player.ExitCode}\n{string.Join('\n', told.TakeLast(20))}";
+                var start = ChildRun.Command("die", folder, $"{number}");
+                start.RedirectStandardOutput = true;
+                var (exitCode, told) = ChildRun.ToEnd($"Player {number}", start, static player => ChildRun.Lines(player).ToList());
+                if (exitCode != Killed) return $"Player {number} ended with {exitCode}\n{string.Join('\n', told.TakeLast(20))}";
                 // The last frame may have been stored or not.
                 if (had.Count > 0 && !had.Contains(told[0])) return $"Before player {number}:\n{string.Join('\n', had)}\nand after the next start:\n{told[0]}";
                 had = [.. told.TakeLast(2)];

@@ -32,15 +32,13 @@ public sealed class SoakTests
     /// <summary>Has so many levels played in a process of its own, to which all its memory belongs.</summary>
     internal static (bool Fine, string Told) Run(string language, int levels)
     {
+        var start = ChildRun.Command("wander", language, $"{levels}");
+        start.RedirectStandardOutput = true;
         // Its code is compiled once: what the runtime adds to it later is not the game's.
-        var start = new ProcessStartInfo("dotnet")
-        {
-            ArgumentList = { typeof(SoakTests).Assembly.Location, "wander", language, $"{levels}" }, Environment = { ["DOTNET_TieredCompilation"] = "0" }, RedirectStandardOutput = true,
-        };
-        using var player = Process.Start(start)!;
-        var told = player.StandardOutput.ReadToEnd();
-        player.WaitForExit();
-        return (player.ExitCode == 0, told);
+        start.Environment["DOTNET_TieredCompilation"] = "0";
+        var limit = ChildRun.UsualLimit + TimeSpan.FromSeconds(2 * levels);
+        var (exitCode, told) = ChildRun.ToEnd($"The soak in {language}", start, static player => player.StandardOutput.ReadToEnd(), limit);
+        return (exitCode == 0, told);
     }
 
     /// <summary>Plays so many levels and tells what came of it; 0 if all is well.</summary>

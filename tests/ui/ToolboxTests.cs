@@ -117,7 +117,7 @@ public class ToolboxTests
         var before = SKColors.Plum;
         Assert.Equal(colour is { } value ? new SKColor(value) : before, BrioUtils.HexToColor(hex, before));
         if (colour is null) Assert.ThrowsAny<Exception>(() => BrioUtils.HexToColor(hex));
-        else Assert.Equal(BrioUtils.HexToColor(hex), BrioUtils.HexToColor(hex));
+        else Assert.Equal(new SKColor(colour.Value), BrioUtils.HexToColor(hex));
     }
 
     [Fact]
