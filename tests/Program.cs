@@ -25,7 +25,7 @@ internal static class Program
                 return Visit.Run(name, language.FirstOrDefault() ?? "English");
             case ["server"]:
                 return GameServer.Run();
-            case ["wheel"]:
+            case ["letter-wheel"]:
                 WheelTests.Search();
                 return 0;
             case ["taps", var first, var last]:
@@ -68,7 +68,7 @@ internal static class Program
                     visit [NAME] [LANGUAGE]
                                        a prepared player tries one feature in the real window; without a name, lists them
                     server             a level and redeem server on this machine; tells its codes and the lines for services.json
-                    wheel              how well the letter wheel reads hands with other sensitivities
+                    letter-wheel       how well the letter wheel reads hands with other sensitivities
                     benchmark          what the tree of objects costs beside bare drawing; run it with -c Release
                     benchmark idle     what the program costs while nobody touches it
                     benchmark level [FIRST] [COUNT] [LANGUAGE]

@@ -82,7 +82,7 @@ public class WheelTests
         })];
     }
 
-    /// <summary>"dotnet run --project tests -- wheel": how well other sensitivities read.</summary>
+    /// <summary>"dotnet run --project tests -- letter-wheel": how well other sensitivities read.</summary>
     internal static void Search()
     {
         LevelRun.Start("English", 1);

@@ -1,4 +1,4 @@
-/// <summary>Levels of a hidden set that share one large board, part after part.</summary>
+/// <summary>Levels of a hidden set that share one large board, part after part. No scene uses it.</summary>
 public sealed class Adventure
 {
     /// <summary>The upper edge of the topmost part, upwards.</summary>

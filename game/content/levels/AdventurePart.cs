@@ -1,4 +1,4 @@
-/// <summary>Where a level stands in an <see cref="Adventure"/>.</summary>
+/// <summary>Where a level stands in an <see cref="Adventure"/>. No scene uses it.</summary>
 public enum AdventurePart
 {
     NONE,

@@ -1,6 +1,9 @@
 using Lumo;
 
-/// <summary>Holds the date at which something ends. It shows nothing; a visible countdown is a <see cref="TimerController"/>.</summary>
+/// <summary>
+/// Holds the date at which something ends. It shows nothing; a visible countdown is a <see cref="TimerController"/>.
+/// No scene uses it.
+/// </summary>
 public sealed class CountdownController : Component
 {
     public DateTime endDate;

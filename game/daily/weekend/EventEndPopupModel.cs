@@ -1,6 +1,6 @@
 using Lumo;
 
-/// <summary>What the popup at an event's end says and pays.</summary>
+/// <summary>What the popup at an event's end says and pays. No scene uses it.</summary>
 public sealed class EventEndPopupModel
 {
     public Action? afterCloseCallback, popupOpenSound, popupCloseSound;

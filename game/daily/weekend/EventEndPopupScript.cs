@@ -1,7 +1,7 @@
 using Brio.Tavik.Tools.Internal;
 using Lumo;
 
-/// <summary>A few coins at an event's end.</summary>
+/// <summary>A few coins at an event's end. No scene uses it.</summary>
 public sealed class EventEndPopupScript : Popup
 {
     private const float Height = 620;

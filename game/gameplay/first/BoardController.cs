@@ -1,6 +1,9 @@
 using Lumo;
 
-/// <summary>A read-only board: shows any level to those who make and check them.</summary>
+/// <summary>
+/// A read-only board: shows any level in the makers' level browser.
+/// No scene uses it for playing: a level's board is <see cref="v2Gameplay.BoardController"/>.
+/// </summary>
 public static class BoardController
 {
     /// <summary>The level that this board replays; -1, because it replays none.</summary>

@@ -78,6 +78,7 @@ public sealed partial class GameMenuController
     {
         if (Leaving || ConnectionManager.instance.ShouldPunishUser(PunishmentType.WAIT)) return false;
         SoundManager.instance.Click();
+        // Beware: with "1" nothing else leads on, so Next does nothing.
         if (RC.interstitial_place.GetStringValue() == "1") return false;
         Leaving = true;
         Movements.instance.executeWithDelay(prepareNextLevel, 0.425f);

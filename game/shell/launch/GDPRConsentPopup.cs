@@ -1,7 +1,7 @@
 using Brio.Tavik.Privacy;
 using Lumo;
 
-/// <summary>Asks for the player's consent, if need be, on scenes that can be reached without the loader.</summary>
+/// <summary>Asks for the player's consent, if need be, on scenes that can be reached without the loader. No scene uses it.</summary>
 public sealed class GDPRConsentPopup : Component
 {
     protected override void OnCreate() => PrivacyManager.AskConsentAsync();

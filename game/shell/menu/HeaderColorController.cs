@@ -1,7 +1,7 @@
 using System.Collections;
 using Lumo;
 
-/// <summary>Gives a header the colour of the screen's upper left corner, so that it goes on above what is drawn.</summary>
+/// <summary>Gives a header the colour of the screen's upper left corner, so that it goes on above what is drawn. No scene uses it.</summary>
 public sealed class HeaderColorController(Shape headerBG) : Component
 {
     protected override void OnStart() => StartRoutine(TakeColour());

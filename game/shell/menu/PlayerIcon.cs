@@ -1,6 +1,6 @@
 using Lumo;
 
-/// <summary>A player without a picture: the first letter of the name on a colour.</summary>
+/// <summary>A player without a picture: the first letter of the name on a colour. No scene uses it.</summary>
 public sealed class PlayerIcon : Component
 {
     private readonly Shape bg = new(Look.Set.Tile, Shape.Pill);

@@ -1,6 +1,6 @@
 using Lumo;
 
-/// <summary>One button swells and goes, and another one takes its place.</summary>
+/// <summary>One button swells and goes, and another one takes its place. No scene uses it.</summary>
 public sealed class PopupButtonTransition(Node currentButton, Node targetButton) : Component
 {
     private const float Pause = 0.3f, Short = 0.25f, Long = 0.5f, FadeTime = 0.2f, Swollen = 1.05f;

@@ -15,7 +15,7 @@ public static partial class NotificationController
 {
     private const int FirstHintLevel = 6;
 
-    /// <summary>The opening rule under which the wheel waits for the player instead of opening by itself.</summary>
+    /// <summary>The opening rule of a wheel that waits for the player. <see cref="WheelOpeningMode"/> doesn't know it: that wheel still opens by itself.</summary>
     private const int WheelWaits = 6;
 
     private static readonly Kind Repeating = new(intent: "", hourField: "hour", opened: null);

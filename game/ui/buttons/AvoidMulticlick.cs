@@ -1,7 +1,7 @@
 using System.Collections;
 using Lumo;
 
-/// <summary>Disables the button beside it for a while after each click.</summary>
+/// <summary>Disables the button beside it for a while after each click. No scene uses it.</summary>
 public sealed class AvoidMulticlick : Component
 {
     private Routine? _waiting;

@@ -1,6 +1,6 @@
 using Lumo;
 
-/// <summary>A frame that lights up round an object under the finger, and a small shrink while it is pressed.</summary>
+/// <summary>A frame that lights up round an object under the finger, and a small shrink while it is pressed. No scene uses it.</summary>
 public sealed class ButtonScript : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp, IPointerClick
 {
     private const float Lit = 0.6f;

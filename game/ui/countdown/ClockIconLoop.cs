@@ -1,6 +1,6 @@
 using Lumo;
 
-/// <summary>Turns a clock's hand by a quarter each second.</summary>
+/// <summary>Turns a clock's hand by a quarter each second. No scene uses it.</summary>
 public sealed class ClockIconLoop : Component
 {
     private Tween? _clock;

@@ -1,6 +1,6 @@
 using Lumo;
 
-/// <summary>Shows testers after how many solved cards a butterfly is gone, and a count of those that were missed.</summary>
+/// <summary>Shows testers after how many solved cards a butterfly is gone, and a count of those that were missed. No scene uses it.</summary>
 public sealed class ConfigDebugger : Component
 {
     public static int failDebugger;

@@ -1,4 +1,4 @@
-/// <summary>How opaque the parts of the board, the preview and the letter wheel are.</summary>
+/// <summary>How opaque the parts of the board, the preview and the letter wheel are. No scene uses it.</summary>
 public static class AlphaValueController
 {
     public const float emptyCellBg = 0.8f;

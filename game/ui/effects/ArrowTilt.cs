@@ -1,7 +1,7 @@
 using System.Numerics;
 using Lumo;
 
-/// <summary>Lets an arrow nudge the way that it points, once a second.</summary>
+/// <summary>Lets an arrow nudge the way that it points, once a second. No scene uses it.</summary>
 public sealed class ArrowTilt : Component
 {
     /// <summary>Layout units to either side.</summary>

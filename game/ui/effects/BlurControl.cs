@@ -1,6 +1,6 @@
 using Lumo;
 
-/// <summary>Blurs what lies behind it. Players who have not switched blurring on see everything sharp.</summary>
+/// <summary>Blurs what lies behind it. Players who have not switched blurring on see everything sharp. No scene uses it.</summary>
 public sealed class BlurControl : SceneSingleton<BlurControl>
 {
     private const int maxBlur = 20;

@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-/// <summary>Finds colours that go together.</summary>
+/// <summary>Finds colours that go together. No scene uses it.</summary>
 public static class ColorUtils
 {
     public static HSVColor RGBtoHSV(SKColor RGB)

@@ -1,6 +1,6 @@
 using Lumo;
 
-/// <summary>Dims the screen behind what is important, and keeps touches from it.</summary>
+/// <summary>Dims the screen behind what is important, and keeps touches from it. No scene uses it.</summary>
 public sealed class FadeController : SceneSingleton<FadeController>
 {
     private const float Dark = 0.3f;

@@ -1,6 +1,6 @@
 using Lumo;
 
-/// <summary>Lays the scene's ambient effects over its canvas.</summary>
+/// <summary>Lays the scene's ambient effects over its canvas. No scene uses it.</summary>
 public sealed class ParticleAnimationManager : SceneSingleton<ParticleAnimationManager>
 {
     /// <summary>The template whose children are the effects.</summary>

@@ -1,6 +1,6 @@
 using Lumo;
 
-/// <summary>Lets effects fade away and come back.</summary>
+/// <summary>Lets effects fade away and come back. No scene uses it.</summary>
 public sealed class ParticleFader : Component
 {
     private const float Time = 0.25f;

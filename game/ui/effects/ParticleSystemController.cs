@@ -1,6 +1,6 @@
 using Lumo;
 
-/// <summary>An effect that goes by itself some time after it appeared.</summary>
+/// <summary>An effect that goes by itself some time after it appeared. No scene uses it.</summary>
 public sealed class ParticleSystemController : Component
 {
     /// <summary>Game seconds.</summary>

@@ -1,6 +1,9 @@
 using Lumo;
 
-/// <summary>Flies a light along a path, for ever or once; then it floats, or goes on along its own <see cref="SimpleCurvePath"/>.</summary>
+/// <summary>
+/// Flies a light along a path, for ever or once; then it floats, or goes on along its own <see cref="SimpleCurvePath"/>.
+/// No scene uses it.
+/// </summary>
 public sealed class AnimBezierGizmo : BezierPath
 {
     public Node? particle;

@@ -2,7 +2,7 @@ using Lumo;
 
 namespace BrioBase;
 
-/// <summary>Hides an object and fades it in.</summary>
+/// <summary>Hides an object and fades it in. No scene uses it.</summary>
 public sealed class FadeAnimator : BaseAnimator
 {
     /// <summary>The opacity that it had and gets back.</summary>

@@ -1,6 +1,6 @@
 using Lumo;
 
-/// <summary>Shows how many frames a second there are, to those who have found the hidden menu.</summary>
+/// <summary>Shows how many frames a second there are, to those who have the makers' tools.</summary>
 public sealed class FPSCalculator : Component
 {
     private int _frames;

@@ -1,6 +1,6 @@
 using Lumo;
 
-/// <summary>Leaves the screen's upper tenth to a banner while there are any, and fits objects to narrow screens.</summary>
+/// <summary>Leaves the screen's upper tenth to a banner while there are any, and fits objects to narrow screens. No scene uses it.</summary>
 public sealed class SafeAreaScaler : SceneSingleton<SafeAreaScaler>
 {
     private const float Banner = 0.1f;

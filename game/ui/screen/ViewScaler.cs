@@ -1,6 +1,6 @@
 using Lumo;
 
-/// <summary>Stacks views from the top, each with its share of the height; the last one stands at the bottom.</summary>
+/// <summary>Stacks views from the top, each with its share of the height; the last one stands at the bottom. No scene uses it.</summary>
 public sealed class ViewScaler : Component
 {
     /// <summary>The height that there is, in layout units.</summary>

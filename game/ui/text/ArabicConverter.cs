@@ -1,7 +1,7 @@
 using System.Collections;
 using Lumo;
 
-/// <summary>For those who write Arabic texts: shows the lines of a text resource one after the other on its object.</summary>
+/// <summary>For those who write Arabic texts: shows the lines of a text resource one after the other on its object. No scene uses it.</summary>
 public sealed class ArabicConverter : Component
 {
     /// <summary>Frames that each line is seen.</summary>

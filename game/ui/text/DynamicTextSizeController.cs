@@ -3,6 +3,7 @@ using Lumo;
 /// <summary>
 /// A box whose width follows its text between two limits. At either limit the width is held and the text fits itself in.
 /// The box is the nearest object, from the text upwards, that has a <see cref="SizeToContent"/>; without one nothing happens.
+/// No scene uses it.
 /// </summary>
 public sealed class DynamicTextSizeController : Component
 {

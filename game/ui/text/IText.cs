@@ -1,6 +1,9 @@
 using Lumo;
 
-/// <summary>Gives the text beside it one of the menu's styles: light and some regular texts have their letters set apart.</summary>
+/// <summary>
+/// Gives the text beside it one of the menu's styles: light and some regular texts have their letters set apart.
+/// No scene uses it; only <see cref="SpacingShare"/> is read.
+/// </summary>
 public sealed class IText : Component
 {
     /// <summary>The room between letters that are set apart, as a share of their size.</summary>

@@ -1,6 +1,6 @@
 using Lumo;
 
-/// <summary>A text on the arc of a ribbon. Its width is the part of the circle that it may cover.</summary>
+/// <summary>A text on the arc of a ribbon. Its width is the part of the circle that it may cover. No scene uses it.</summary>
 public sealed class RibbonCurvedText(TextStyle style, string text = "") : BrioText(style, text)
 {
     internal const float Radius = 10, WrapAngle = 360, ScaleFactor = 200;

@@ -1,6 +1,6 @@
 using Lumo;
 
-/// <summary>As <see cref="RibbonCurvedText"/>, for a text that stays as it is in every language.</summary>
+/// <summary>As <see cref="RibbonCurvedText"/>, for a text that stays as it is in every language. No scene uses it.</summary>
 public sealed class RibbonRichCurvedText(TextStyle style, string text = "") : BrioRichText(style, text)
 {
     public float radius = RibbonCurvedText.Radius;

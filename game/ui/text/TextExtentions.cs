@@ -1,6 +1,6 @@
 using Lumo;
 
-/// <summary>Sets plain texts in the direction of the interface.</summary>
+/// <summary>Sets plain texts in the direction of the interface. No scene uses it.</summary>
 public static class TextExtentions
 {
     public static void SetText(this Label text, string value)

@@ -1,4 +1,7 @@
-/// <summary>When the prize wheel opens by itself: the values of "fortunewheel_opening_param". Any other value acts as <see cref="NewDay"/>.</summary>
+/// <summary>
+/// When the prize wheel opens by itself: the values of "fortunewheel_opening_param". Any other value acts as <see cref="NewDay"/>.
+/// That includes 6, which the reminders (<see cref="v2Gameplay.NotificationController"/>) take for a wheel that waits for the player.
+/// </summary>
 public enum WheelOpeningMode
 {
     NewDay = 0,
