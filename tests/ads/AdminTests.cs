@@ -39,6 +39,23 @@ public class AdminTests : SdkTest
         FreshRun.Of(Enter, Folder, newKey, newKey, getsIn);
     }
 
+    [Theory]
+    [InlineData("parvisel", false)]
+    [InlineData("parvises", true)]
+    public void The_lock_down_value_is_no_key_and_keeps_out_whom_it_has_logged_out(string key, bool getsIn)
+    {
+        FreshRun.Of(Enter, Folder, key, "", false);
+        FreshRun.Of(Enter, Folder, key, key, getsIn);
+
+        // An admin meets it, and an ordinary key follows.
+        var other = Path.Combine(Folder, "other");
+        FreshRun.Of(Enter, other, "15", "", false);
+        FreshRun.Of(Enter, other, "15", "15", true);
+        FreshRun.Of(Enter, other, key, "", false);
+        FreshRun.Of(Enter, other, "9", "", false);
+        FreshRun.Of(Enter, other, "9", "9", getsIn);
+    }
+
     [Fact]
     public void A_device_that_is_no_admin_any_more_starts_without_overrides()
     {

@@ -23,6 +23,12 @@ public class FullscreenRuleTests : SdkTest
     [Fact]
     public void A_long_stay_in_the_background_ends_in_an_interstitial() => FreshRun.Of(Background, Folder);
 
+    [Theory]
+    [InlineData(false, AdAttemptResult.Cooldown)]
+    [InlineData(true, AdAttemptResult.NoFill)]
+    public void Time_in_the_background_counts_towards_the_interval_only_if_it_is_told_to(bool counts, AdAttemptResult onReturn) =>
+        FreshRun.Of(Interval, Folder, counts, onReturn);
+
     [Fact]
     public void The_chooser_takes_the_better_ad_and_revenue_is_reported()
     {
@@ -173,6 +179,23 @@ public class FullscreenRuleTests : SdkTest
             SdkRun.Wait(1.5f);
             return service.Take(Inter);
         }
+    }
+
+    private static void Interval(string folder, bool counts, AdAttemptResult onReturn)
+    {
+        if (counts) Hub.Remote("QEL_background_interstitial", """{"bg_increments_ad_timer": true}""");
+        var service = AdsFake.Start(folder, progress: 45);
+        service.Raise(Inter, Loaded);
+        Assert.Null(Attempt());
+        service.Raise(Inter, Displayed, Hidden);
+
+        // The interval is 70 seconds at this level.
+        SdkRun.Wait(30);
+        SdkRun.Away(600);
+        SdkRun.Wait(38);
+        Assert.Equal(onReturn, Attempt());
+        SdkRun.Wait(4);
+        Assert.Equal(AdAttemptResult.NoFill, Attempt());
     }
 
     private static void Choose(string folder)

@@ -122,6 +122,11 @@ public class CalendarTests : SdkTest
         ShellRun.Back();
         Await(static () => AtRest, "the calendar");
         Assert.Equal((3, 2026), Shown);
+
+        // The price itself is enough.
+        SetCoins(50);
+        TapPlay();
+        Assert.Equal((new DateTime(2026, 3, 10), 0, true), (Choice!.model.day, GetCoin(), Month.SelectedDay.Purchased));
     }
 
     [Theory]

@@ -40,28 +40,35 @@ public sealed class FreeGiftTests : SdkTest
         ShellRun.StartAtMenu(folder, 18);
         PlayerPrefsManager.SetInGameRewardedNormalLevelChance(60);
         ShellRun.PlayLevel();
-        var (coins, rockets) = (Coins, PlayerPrefsManager.GetRocketValue());
+        var (coins, before) = (Coins, ShopRun.Wealth);
         TapOffer();
         Finger.Tap(WatchButton(ItemType.GEM));
         AdRun.Abort();
         Assert.Equal((coins, 0), (Coins, Progress));
 
-        for (var gift = 1; gift <= 5; gift++)
+        // What has been won after each ad: coins, rockets, hammers, hints, spins.
+        (ItemType Gift, int[] Won)[] ads =
+        [
+            (ItemType.GEM, [25, 0, 0, 0, 0]), (ItemType.GEM, [50, 0, 0, 0, 0]), (ItemType.SPIN, [50, 0, 0, 0, 1]),
+            (ItemType.GEM, [75, 0, 0, 0, 1]), (ItemType.ROCKET, [75, 2, 0, 0, 1]),
+        ];
+        foreach (var (i, (gift, won)) in ads.Index())
         {
-            var button = WatchButton(gift == 5 ? ItemType.ROCKET : ItemType.GEM);
+            var button = WatchButton(gift);
             Gifts!.OpenBox();
             Assert.NotNull(Gifts);
             Finger.Tap(button);
             button.Get<BrioButton>()!.Click!();
             AdRun.Watch();
-            Assert.Equal((coins + 25 * Math.Min(gift, 4), gift), (Coins, Progress));
+            Assert.Equal(won, ShopRun.Gained(before));
+            Assert.Equal(i + 1, Progress);
         }
-        Assert.Equal((BrioUtils.SeperateThausand(Coins), rockets + 2), (Counter, PlayerPrefsManager.GetRocketValue()));
+        Assert.Equal(BrioUtils.SeperateThausand(Coins), Counter);
         ShellRun.Back();
         Assert.NotNull(Gifts);
         Finger.Tap(PopupButton("Panel/Day/Box"));
         PopupButton("Collect");
-        Assert.Equal(coins + 100, Coins);
+        Assert.Equal(ads[^1].Won, ShopRun.Gained(before));
         Preferences.Close();
     }
 
@@ -70,7 +77,12 @@ public sealed class FreeGiftTests : SdkTest
         var reports = new AnalyticsFake();
         Services.Analytics = reports;
         ShellRun.StartAtMenu(folder, 18);
-        UseRules(static rules => rules.minBigCoinReward = rules.maxBigCoinReward = 60);
+        UseRules(static rules =>
+        {
+            rules.minBigCoinReward = rules.maxBigCoinReward = 60;
+            rules.minRocketReward = rules.maxRocketReward = 7;
+            rules.minSpinReward = rules.maxSpinReward = 3;
+        });
         ShellRun.PlayLevel();
         var coins = Coins;
         TapOffer();
@@ -78,9 +90,10 @@ public sealed class FreeGiftTests : SdkTest
         Finger.Tap(PopupButton("Panel/Day/Box"));
         gifts.OpenBox();
         var collect = PopupButton("Collect");
+        var before = ShopRun.Wealth;
         Finger.Tap(collect);
         Assert.Single(Scenes.Root!.All<InGameRewardedBoxPopup>()).CollectButtonOnClick();
-        Assert.Equal(coins + 60, Coins);
+        Assert.Equal([60, 7, 0, 0, 3], ShopRun.Gained(before));
         Assert.Single(reports.Take(), static line => line.Contains("screen=inGameRewarded cur=coin"));
 
         // The popup below is closed while the coins still fly.

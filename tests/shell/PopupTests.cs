@@ -96,6 +96,26 @@ public class PopupTests : SdkTest
         Assert.Null(Shown<DeeplinkPopupScript>());
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void Links_bring_no_more_gifts_than_campaigns_are_allowed(int limit) => FreshRun.Of(GiftLimit, Folder, limit);
+
+    private static void GiftLimit(string folder, int limit)
+    {
+        ShellRun.StartAtMenu(folder);
+        RemoteConfigPanel.ModifiedParametersDict["available_campaign_numbers"] = $"{limit}";
+        var coins = PlayerPrefsManager.GetCoin();
+        foreach (var campaign in (string[])["a", "b", "c"])
+        {
+            ((Desktop)Services.Device).Open($"lumo://gift?campaign_id={campaign}&coin=10");
+            Finger.Wait(0.5f);
+            Shown<DeeplinkPopupScript>()?.ClaimClicked();
+            Finger.Wait(2);
+        }
+        Assert.Equal(coins + 10 * limit, PlayerPrefsManager.GetCoin());
+    }
+
     // ---- settings ----------------------------------------------------------------------------------------------
 
     [Fact]

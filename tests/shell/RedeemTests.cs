@@ -141,6 +141,12 @@ public class RedeemTests : SdkTest
         Assert.Equal(11, PlayerPrefsManager.GetLevel());
         Hub.NewMenu();
         Assert.Equal(40, PlayerPrefsManager.GetLevel());
+
+        // It leads there once: the menu after that leaves the player's progress alone.
+        ShellRun.PlayLevel();
+        LevelRun.Solve();
+        Hub.NewMenu();
+        Assert.Equal(41, PlayerPrefsManager.GetLevel());
     }
 
     [Fact]

@@ -179,6 +179,33 @@ public class ReminderTests : SdkTest
     }
 
     [Fact]
+    public void No_reminder_shows_without_permission() => FreshRun.Of(Unasked, Folder);
+
+    private static void Unasked(string folder)
+    {
+        SdkRun.Begin(folder, FreshRun.Monday);
+        NotifierFake.Install(folder);
+        // Only a game with a window shows reminders; this one needs no screen.
+        SDL.SDL3.SDL_SetHintWithPriority(SDL.SDL3.SDL_HINT_VIDEO_DRIVER, "dummy", SDL.SDL_HintPriority.SDL_HINT_OVERRIDE);
+        using var window = new Window("Test", openGl: false);
+
+        Remind("not asked");
+        NotificationManager.RequestPermission(callback: null);
+        ServiceSettings.Use("""{"faults": {"notifications": {"fail": true}}}""");
+        Remind("declined");
+        ServiceSettings.Use("{}");
+        Remind("allowed");
+        RealTime.Until(() => NotifierFake.Shown(folder).Any(static line => line.EndsWith("allowed")));
+        Assert.Single(NotifierFake.Shown(folder));
+
+        static void Remind(string text)
+        {
+            NotificationManager.CreateSingleNotification("Hi", text, Clock.Now.AddSeconds(1), reason: "");
+            SdkRun.Wait(2);
+        }
+    }
+
+    [Fact]
     public void A_yes_holds_at_the_next_start()
     {
         FreshRun.Of(Permission, Folder, NotificationStatus.Undetermined);

@@ -15,9 +15,7 @@ internal sealed class RemindersVisit : Visit
     protected override void Prepare(string folder)
     {
         _folder = folder;
-        DataFolder.Write("notify-send", $"#!/bin/sh\necho \"$@\" >> '{folder}/notified'\necho open\n");
-        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(Path.Combine(folder, "notify-send"), UnixFileMode.UserRead | UnixFileMode.UserExecute);
-        Environment.SetEnvironmentVariable("PATH", $"{folder}:{Environment.GetEnvironmentVariable("PATH")}");
+        NotifierFake.Install(folder);
         DataFolder.Write("services/remote.json", """
             {"daily_single_notifications": {"daily_game_enabled":1, "daily_game_frequency":"1-1", "daily_game_hour":12,
               "hint_notification_enabled":1, "hint_notificaiton_frequency":"1-1", "hint_notification_hour":11}}
@@ -46,7 +44,7 @@ internal sealed class RemindersVisit : Visit
 
         MinimiseUntil(hour: 11);
         Until(static () => GameController.instance is not null && GameController.OwnProgress && LevelRun.MaySwipe, "the player's level");
-        Until(() => File.ReadAllText(Path.Combine(_folder, "notified")).Contains(NotificationController.getShortestWord()!.word), "the word in the reminder");
+        Until(() => NotifierFake.Shown(_folder).Any(static line => line.Contains(NotificationController.getShortestWord()!.word)), "the word in the reminder");
 
         MinimiseUntil(hour: 12);
         Until(static () => DailyMetaController.instance is { Live: true }, "the calendar");

@@ -67,6 +67,34 @@ public class MarketTests : SdkTest
     }
 
     [Fact]
+    public void Without_a_price_file_the_packs_cost_their_dollar_prices() => FreshRun.Of(DollarPrices, Folder);
+
+    private static void DollarPrices(string folder)
+    {
+        ShellRun.StartAtMenu(folder, 40);
+        OpenShop();
+        Assert.Equal("$1.00 $3.00 $5.00 $10.00 $20.00 $40.00", Prices(Shop.rows.gemItems));
+        Assert.Equal("$1.99 $9.99 $39.99", Prices(Shop.rows.rocketItems));
+        Assert.Equal("$3.99 $8.99 $17.99 $37.99", Prices(Shop.rows.bundleItems));
+        Assert.Equal("$1.99 $6.00", Prices(Shop.rows.starterPackItem, Shop.rows.noadItem));
+
+        static string Prices(params ShopItem[] rows) => string.Join(' ', rows.Select(static row => row.priceText.Text));
+    }
+
+    [Fact]
+    public void A_bundles_rockets_fly_for_a_player_who_has_not_met_rockets_yet() => FreshRun.Of(BundleRockets, Folder);
+
+    private static void BundleRockets(string folder)
+    {
+        ShellRun.StartAtMenu(folder, 5);
+        Preferences.Delete("tutorial_41");
+        Buy("lumobundle3");
+        var bought = PlayerPrefsManager.GetRocketValue();
+        ShellRun.PlayLevel();
+        Assert.True(LevelRun.Until(() => PlayerPrefsManager.GetRocketValue() < bought), "No rocket flies");
+    }
+
+    [Fact]
     public void Over_a_level_it_hides_the_interface_and_the_banner_and_gives_them_back() => FreshRun.Of(OverLevel, Folder);
 
     private static void OverLevel(string folder)

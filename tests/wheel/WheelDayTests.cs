@@ -88,6 +88,37 @@ public class WheelDayTests : SdkTest
     }
 
     [Fact]
+    public void A_new_player_gets_its_button_only_after_the_first_day()
+    {
+        FreshRun.Of(FirstDay, Folder);
+        FreshRun.Of(SecondDay, Folder);
+    }
+
+    private static bool ButtonShows => LumoMainMenuComponentHolder.instance!.fortuneWheelButton.Live;
+
+    private static void FirstDay(string folder)
+    {
+        ShellRun.Start(folder);
+        PlayerPrefsManager.SetLang("English");
+        LevelRun.KnowEverything();
+        Assert.True(LevelRun.Until(static () => Scenes.Active == MenuScene.Name, 15));
+        LevelRun.Run(5);
+        // A gift has brought a spin.
+        PlayerPrefsManager.SetFreeSpinCount(1);
+        Hub.NewMenu();
+        Assert.False(ButtonShows);
+        ShellRun.End();
+    }
+
+    private static void SecondDay(string folder)
+    {
+        ShellRun.Start(folder, utc: FreshRun.Monday.AddDays(1));
+        AwaitIdle();
+        Close();
+        Assert.True(ButtonShows);
+    }
+
+    [Fact]
     public void Midnight_with_the_wheel_open_costs_no_spin() => FreshRun.Of(Midnight, Folder);
 
     private static void Midnight(string folder)

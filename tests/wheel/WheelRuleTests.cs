@@ -178,4 +178,29 @@ public class WheelRuleTests : SdkTest
             Assert.Equal((after, free, 1), (Spins, WheelSave.FreeSpinPending, WheelSave.GoldenSpins));
         }
     }
+
+    [Fact]
+    public void Only_a_member_of_the_older_club_is_paid_twice_and_a_golden_spin_takes_one() => FreshRun.Of(Doubles, Folder);
+
+    private static void Doubles(string folder)
+    {
+        Begin(folder);
+        WheelSave.GoldenSpins = 3;
+        // The club's status is 1 for who has joined through its popup.
+        foreach (var (member, status, source, paid, goldenLeft) in new[]
+        {
+            (false, 0, SpinSource.Daily, 10, 3), (false, 1, SpinSource.Daily, 10, 3),
+            (true, 0, SpinSource.Daily, 20, 3), (true, 1, SpinSource.Daily, 10, 3),
+            (true, 0, SpinSource.Golden, 10, 2), (false, 0, SpinSource.Golden, 10, 1),
+        })
+        {
+            if (member) UserData.SetPro();
+            else UserData.RevokePro();
+            PlayerPrefsManager.SetNewProPopupStatus(status);
+            var coins = PlayerPrefsManager.GetCoin();
+            WheelPayout.Spend(source);
+            WheelPayout.Pay(new(source, Slice: 0, Coins(10), Worth: 10, UsedToday: 0), new());
+            Assert.Equal((member, status, paid, goldenLeft), (member, status, PlayerPrefsManager.GetCoin() - coins, WheelSave.GoldenSpins));
+        }
+    }
 }
