@@ -81,10 +81,11 @@ public class DailyQuestTests : SdkTest
 
         Count(4);
         DailyQuestUtils.StorePreviousCounts();
-        FinishLevel();
+        LevelRun.Solve();
         var button = EndScreen.dailyQuestButton!;
+        Assert.True(LevelRun.Until(() => button.Live));
         Assert.Equal(0.64f, button.gauge.Fill, 3);
-        Finger.Wait(0.5f);
+        Finger.Wait(1);
         Assert.Contains(button.collectedController.Node.All<Label>(), static label => label.Text == "+1");
         Opened<TutorialPopupScript>();
         Assert.True(LevelRun.Until(() => button.claimTable.Active));
@@ -110,6 +111,55 @@ public class DailyQuestTests : SdkTest
         AssertClosed();
         Assert.Equal([40, 0, 0, 0, 0], Since(goods));
         Assert.Equal((GameScene.Name, 1), (Scenes.Active, GetDailyQuestTutorial()));
+    }
+
+    [Theory]
+    [InlineData(22, "no tutorial")]
+    [InlineData(22, "event")]
+    [InlineData(22, "quest")]
+    [InlineData(22, "rocket")]
+    [InlineData(GiftLevel, "no tutorial")]
+    [InlineData(LastLevelOfSet, "no tutorial")]
+    public void Who_goes_on_at_once_has_seen_the_gain_and_a_due_tutorial(int level, string due) => FreshRun.Of(GoOnAtOnce, Folder, level, due);
+
+    private const int GiftLevel = 16, LastLevelOfSet = 20;
+
+    private static void GoOnAtOnce(string folder, int level, string due)
+    {
+        UseQuest("level", 5);
+        ShellRun.StartAtMenu(folder, level, utc: due == "event" ? Saturday : Tuesday, services: AdRun.Failing);
+        SetFirstDailyPopupShown(1);
+        SetDailyQuestTutorial(0);
+        PlayerPrefsManager.SetWeeklyGameTutorialOpened(0);
+        if (due == "event") SetClovers(30);
+        if (due == "quest") Count(4);
+        if (due == "rocket") Preferences.Delete($"tutorial_{(int)MainTutorialController.Tutorials.ShopRocketTutorial}");
+        ShellRun.PlayLevel();
+        LevelRun.Solve(rest: 0);
+        Assert.True(LevelRun.Until(static () => EndScreen.Live));
+        var (quest, next, since) = (EndScreen.dailyQuestButton!, EndScreen.Node.Find("Next")!, Clock.Time);
+        var hasPrize = level is GiftLevel or LastLevelOfSet;
+        if (hasPrize)
+        {
+            Tap(EndScreen.Node.Find("Claim")!.Get<BrioButton>()!);
+            since = Clock.Time;
+        }
+
+        Assert.True(LevelRun.Until(() => next.Active || PopupManager.instance.IsTutorialActive()));
+        Assert.Equal(due != "no tutorial", PopupManager.instance.IsTutorialActive());
+        LevelRun.Frame();
+        Assert.True(quest.collectedController.Node.Find("Count") is not null || quest.gauge.Fill > 0, "The gain has not begun");
+        if (due == "no tutorial")
+        {
+            Assert.InRange(Clock.Time - since, 0, hasPrize ? 0.55 : 1.6);
+            Assert.True(LevelRun.Until(() => quest.gauge.Fill > 0, hasPrize ? 1.7f : 0.5f), "The ring grows late");
+        }
+        else
+        {
+            Tap(Opened<TutorialPopupScript>().Node.Find("Table/GotIt")!.Get<BrioButton>()!);
+        }
+        Tap(next.Get<BrioButton>()!);
+        Assert.True(GameMenuController.instance!.Leaving);
     }
 
     [Fact]

@@ -106,8 +106,9 @@ public static class GoalViews
         Count(count);
         DailyQuestUtils.StorePreviousCounts();
         ShellRun.PlayLevel();
-        FinishLevel();
-        LevelRun.Run(seconds - 0.35f);
+        LevelRun.Solve();
+        LevelRun.Until(static () => EndScreen.dailyQuestButton!.Live);
+        LevelRun.Run(seconds);
     }
 
     private static void Show(int theme, Action show, DateTime? day = null)

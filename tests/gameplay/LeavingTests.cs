@@ -39,7 +39,7 @@ public class LeavingTests : SdkTest
         if (tutorial == (int)Tutorials.ShopRocketTutorial)
         {
             LevelRun.Solve();
-            Assert.True(LevelRun.Until(static () => EndGameDPController.instance is { } screen && screen.Node.Find("Next") is { Active: true }));
+            Assert.True(LevelRun.Until(static () => EndGameDPController.instance is { waitsForTutorial: true }));
         }
         else
         {

@@ -7,7 +7,7 @@ public sealed class DailyQuestEndGameButtonScript() : DailyQuestButton(inMenu: f
 
     public readonly DailyQuestEndGameEarned collectedController = new();
 
-    /// <summary>The screen's links come in last: the animation waits until they are seen.</summary>
+    /// <summary>The animation waits until the screen's links are seen.</summary>
     private bool _gainWaits;
 
     private Tween? _progress;

@@ -14,7 +14,7 @@ public sealed class WeeklyEventGameButtonController() : WeeklyEventButton(inMenu
         _plate = AddPlate("Clovers", cloverNumberText);
     }
 
-    // The screen's links come in last.
+    // The gauge fills when the screen's links are seen.
     protected override void OnEnable() => SetProgressBar();
 
     public void SetCloverNumber(int clovers)

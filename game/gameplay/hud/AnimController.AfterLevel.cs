@@ -1,5 +1,6 @@
 using System.Collections;
 using Brio.Tavik.Monetization;
+using codesubmodule;
 using Lumo;
 using static MainTutorialController;
 
@@ -59,7 +60,7 @@ public sealed partial class AnimController
         if (GameController.game!.mode == GameMode.DAILY) return false;
         var hasQuest = DailyQuestUtils.DailyQuestControl(PlayerPrefsManager.GetLevel());
         if (hasQuest && DailyQuestUtils.IsRewardWaiting && StandardPlayerPrefsManager.GetDailyQuestTutorial() == 0)
-            Invoke(() => ExplainButton(Tutorial.OpenDailyQuestTutorial), QuestTutorialDelay);
+            ExplainButton(Tutorial.OpenDailyQuestTutorial, QuestTutorialDelay);
         else if (WeeklyEventData.Instance.State == WeeklyEventStates.WAIT_FOR_POPUP) Popups.OpenWeeklyEventPopup(early: false);
         else if (hasQuest && StandardPlayerPrefsManager.GetDailyQuestPopupOpen() == 0) Popups.IntroduceDailyQuest();
         else if (NotificationPopupController.LevelEndNotificationPopup()) OpenSoon(Popups.OpenNotificationPopup);
@@ -69,15 +70,20 @@ public sealed partial class AnimController
 
     private static void OpenSoon(Action open) => Movements.instance.executeWithDelay(open, PopupDelay);
 
-    /// <summary>A tutorial points at a button of the end screen, and those come last. A player who goes on before sees it after another level.</summary>
-    private void ExplainButton(Action open)
+    /// <summary>A tutorial points at a button of the end screen, once that stands. The way to the next level comes after it.</summary>
+    private void ExplainButton(Action open, float delay = 0)
     {
-        StartRoutine(WhenButtonsStand());
+        if (Holder.endgame is { } screen) StartRoutine(Explain());
 
-        IEnumerator WhenButtonsStand()
+        IEnumerator Explain()
         {
-            yield return Wait.Until(static () => Holder.endgame is { ButtonsShown: true, dailyQuestButton.ShowsGain: false } && Popups.TopPopup is null);
-            if (!Leaving) open();
+            screen.waitsForTutorial = true;
+            yield return Wait.Seconds(delay);
+            yield return Wait.Until(() => screen is { ButtonsShown: true, dailyQuestButton.ShowsGain: false } && Popups.TopPopup is null);
+            if (Leaving) yield break;
+            open();
+            yield return Wait.Until(static () => Popups.TopPopup is not TutorialPopupScript);
+            screen.waitsForTutorial = false;
         }
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using Brio.Tavik.Core;
 using Boardless;
 using Lumo;
@@ -26,7 +27,7 @@ public sealed partial class EndGameDPController
     private EndGameGift? giftController;
     private EndGameCollection? cardController;
 
-    private BrioButton nextLevelButton = null!, claimButton = null!, exploreButton = null!;
+    private BrioButton nextLevelButton = null!, claimButton = null!, wordsButton = null!, exploreButton = null!;
 
     private RandomShine buttonShine = null!, claimButtonShine = null!;
 
@@ -39,11 +40,14 @@ public sealed partial class EndGameDPController
 
     public readonly Animator animator = new();
 
-    /// <summary>The row of links and the offers beside the next level's button; they come when the bars are filled.</summary>
-    private Node _buttons = null!;
+    /// <summary>The row of links comes early, so that the quest's gain is seen; the offers beside the next level's button come last.</summary>
+    private Node _links = null!, _offers = null!;
 
-    /// <summary>All buttons have come in, and the player has not gone on.</summary>
-    public bool ButtonsShown => _buttons is { Active: true, Alpha: 1, TakesTouches: true };
+    /// <summary>A tutorial is due or open: the next level's button comes after it.</summary>
+    public bool waitsForTutorial;
+
+    /// <summary>The links and the offers have come in, and the player has not gone on.</summary>
+    public bool ButtonsShown => _offers is { Active: true, Alpha: 1, Parent.TakesTouches: true };
 
     private void BuildView(EndGameModel model)
     {
@@ -76,13 +80,13 @@ public sealed partial class EndGameDPController
         Node.Add(animator
             .Clip("opening", Open)
             .Clip("action", () => new Sequence(Node)
-                .At(0, ShowNextButton).At(0, () => model.openSettingsAction?.Invoke()).At(0.1f, ShowLinks).Rest(EntranceTime))
+                .At(0, ShowNextButton).At(0, () => model.openSettingsAction?.Invoke()).At(0.1f, ShowOffers).Rest(EntranceTime))
             .Clip("gift", ShowGift)
-            .Clip("afterGift", () => new Sequence(Node).At(0, ShowLinks).Rest(EntranceTime))
+            .Clip("afterGift", () => new Sequence(Node).At(0, ShowOffers).Rest(EntranceTime))
             .Clip("card", ShowCard)
             .Clip("claimCard", () => _cardScreen.Find("Texts")!.FadeTo(0, 0.4f))
             .Clip("afterCard", () => new Sequence(Node)
-                .At(0, () => card.Alpha = 1).At(0, _cardScreen.FadeTo(0, 0.4f)).Then(() => _cardScreen.Active = false).Then(ShowLinks))
+                .At(0, () => card.Alpha = 1).At(0, _cardScreen.FadeTo(0, 0.4f)).Then(() => _cardScreen.Active = false).Then(ShowOffers))
             .Clip("closing", Leave));
     }
 
@@ -116,6 +120,10 @@ public sealed partial class EndGameDPController
     {
         nextLevelButton = new(Look.Primary, NextLevelButtonOnClick) { LineIcon = "next", IconLast = true, TextSize = 50 };
         claimButton = new(Look.Primary, ClaimButton) { Text = model.claimText, TextSize = 54 };
+        wordsButton = new(Look.Glass, static () => v2Gameplay.GameController.instance!.questionViewerController!.InitQuestionViewer())
+        {
+            Icon = "open-book", IconSize = 52,
+        };
         exploreButton = new(Look.Glass, static () => GameMenuController.instance!.openSections())
         {
             Icon = UserData.HasPro() ? "crown" : "world-map", Text = model.voyageText, TextSize = 25, IconSize = 46,
@@ -125,16 +133,10 @@ public sealed partial class EndGameDPController
         Node.Add(new Node("Claim", Rect.OnScreen(145, 1100, 460, 128)) { claimButton }.Hidden());
         buttonShine = AddShine(nextLevelButton.Node, model.endGameButtonShineSound);
         claimButtonShine = AddShine(claimButton.Node, model.endGameButtonShineSound);
-        var links = new Node("Links", EndScreenPlaces.Links)
+        _links = new Node("Links", EndScreenPlaces.Links)
         {
             new Row { Gap = EndScreenPlaces.LinkGap, Along = 0.5f },
-            new Node("Words", EndScreenPlaces.WordsLink)
-            {
-                new BrioButton(Look.Glass, static () => v2Gameplay.GameController.instance!.questionViewerController!.InitQuestionViewer())
-                {
-                    Icon = "open-book", IconSize = 52,
-                },
-            },
+            new Node("Words", EndScreenPlaces.WordsLink) { wordsButton },
             new Node("Quest", EndScreenPlaces.QuestLink) { (dailyQuestButton = new()) }.Hidden(),
             new Node("Event", EndScreenPlaces.EventLink) { (weeklyEventBrioButton = new()) }.Hidden(),
             new Node("Explore", EndScreenPlaces.ExploreLink)
@@ -142,17 +144,17 @@ public sealed partial class EndGameDPController
                 exploreButton,
                 new Node("Count", new(new(1), new(1), new(0.5f), new(-8, -6), new(40))) { Badge.Count(model.allProgressCountText) },
             },
-        };
-        Node.Add(_buttons = new Node("Buttons", Rect.Fill)
+        }.Hidden();
+        _offers = new Node("Offers", Rect.Fill)
         {
-            links,
             new Node("Rocket", EndScreenPlaces.RocketOffer)
             {
                 rocketBrioButton,
                 new Node("Plus", new(new(1), new(1), new(0.5f), new(-8, -6), new(40))) { Badge.Buy() },
             }.With(node => node.Active = model.rocketHolderControl && model.rocketButtonOnClick is not null),
             new Node("NoAds", EndScreenPlaces.NoAdsOffer) { new EndGameNoAdButtonScript() },
-        }.Hidden());
+        }.Hidden();
+        Node.Add(new Node("Buttons", Rect.Fill) { _links, _offers });
     }
 
     /// <summary>A light that sweeps over a button once, a moment after it has come.</summary>
@@ -199,11 +201,15 @@ public sealed partial class EndGameDPController
         return _ground.FadeTo(0, 0.8f).Delay(0.2f).Ease(Ease.InOutSine);
     }
 
-    /// <summary>The way to the next level appears, once.</summary>
-    private void ShowNextButton()
+    private void ShowNextButton() => StartRoutine(BringNextButton());
+
+    /// <summary>The way to the next level appears, once, and never before the links.</summary>
+    private IEnumerator BringNextButton()
     {
+        FadeIn(_links);
+        while (waitsForTutorial) yield return null;
         var button = nextLevelButton.Node;
-        if (button.Active) return;
+        if (button.Active) yield break;
         button.Active = true;
         UpdateLevelButtonText();
         ButtonEntrySound();
@@ -211,11 +217,14 @@ public sealed partial class EndGameDPController
         buttonShine.Shine();
     }
 
-    private void ShowLinks()
+    private void ShowOffers() => FadeIn(_offers);
+
+    private static void FadeIn(Node part)
     {
-        _buttons.Active = true;
-        _buttons.Alpha = 0;
-        _buttons.FadeTo(1, EntranceTime);
+        if (part.Active) return;
+        part.Active = true;
+        part.Alpha = 0;
+        part.FadeTo(1, EntranceTime);
     }
 
     private void ShowClaimButton()

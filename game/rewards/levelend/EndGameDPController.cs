@@ -53,7 +53,7 @@ public sealed partial class EndGameDPController : SceneSingleton<EndGameDPContro
     /// <summary>Lets the buttons beside the next level's react or not.</summary>
     public void SetButtonStatus(bool status)
     {
-        exploreButton.interactable = rocketBrioButton.interactable = status;
+        wordsButton.interactable = exploreButton.interactable = rocketBrioButton.interactable = status;
         dailyQuestButton!.interactable = weeklyEventBrioButton!.interactable = status;
         if (model!.settingsBrioButton is { } settings) settings.interactable = status;
     }
@@ -76,6 +76,8 @@ public sealed partial class EndGameDPController : SceneSingleton<EndGameDPContro
         // A level that is solved again has the bars of the level before the player's next one, and its card, but no gift.
         giftReady = model.giftPrizes.Count > 0;
         bgReady = current == bg;
+        // A gift or a card has the screen first.
+        if (!giftReady && !bgReady) FadeIn(_links);
         (giftReady ? model.endGameCoinSound : bgReady ? model.endGameBGSound : model.endGameSound)?.Invoke();
         Action giftReached = giftReady ? () => Invoke(BringGift, Math.Max(0, setShare - bgProg.Share)) : ChangeGiftImage;
         Fill(giftProg, giftShare, giftBarMultiplier, 0.3f, current == gift ? giftReached : null);
