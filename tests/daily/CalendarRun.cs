@@ -24,6 +24,10 @@ internal static class CalendarRun
     /// <summary>The calendar is on top, and its stars have landed.</summary>
     public static bool AtRest => DailyMetaController.instance is { IsUncovered: true, StripOffset: 0 } && Month.monthClass!.ShownStars == Month.monthClass.Stars;
 
+    /// <summary>Neither the month nor the selected day's panel is faded or deaf.</summary>
+    public static bool IsWhole => Array.TrueForAll(["Months", "LowerPart", "LowerPart/Content"], static part => Calendar.Node.Find(part) is { Alpha: 1, TakesTouches: true })
+        && Calendar.Node.Alpha == 1;
+
     public static Node CellOf(int day) => Month.Cells.First(cell => cell.Node.Active && cell.dayNumber == day).Node;
 
     public static void Await(Func<bool> condition, string what, float seconds = 10) => Assert.True(LevelRun.Until(condition, seconds), $"Waited in vain for {what}");

@@ -130,6 +130,78 @@ public class CalendarTests : SdkTest
     }
 
     [Theory]
+    [InlineData("Play while a star flies")]
+    [InlineData("the coins while it opens")]
+    [InlineData("the coins while the day changes")]
+    public void The_shop_gives_it_back_whole_and_it_can_be_left(string way) => FreshRun.Of(ShopInBetween, Folder, way);
+
+    private static void ShopInBetween(string folder, string way)
+    {
+        Start(folder);
+        SetCoins(20);
+        Played(3, 2026, "1", seen: way == "the coins while the day changes");
+        // As any offer leaves them: above the screens that open over the menu.
+        PopupManager.instance.CloseShopHolder();
+        Tap(static () => LumoMainMenuComponentHolder.instance!.dailyButton.Node, "the daily button");
+        if (way == "the coins while it opens")
+        {
+            Finger.Tap(LumoMainMenuComponentHolder.instance!.shopButton.Node);
+        }
+        else
+        {
+            Await(static () => Calendar.IsUncovered, "the calendar");
+            Select(Missed);
+            if (way == "Play while a star flies") Tap(static () => PlayButton, "Play");
+            else Finger.Tap(Calendar.shopButton.Node);
+        }
+        LevelRun.Run(1);
+        Assert.True(ShopRun.Shop.IsOpen);
+
+        ShellRun.Back();
+        Await(static () => AtRest && IsWhole && Month.calendarGroup.Share > 0, "the whole calendar with its star");
+        ShellRun.Back();
+        Await(static () => ShellRun.MenuReady && Player.OnTop(LumoMainMenuComponentHolder.instance!.playButton.Node), "the menu");
+    }
+
+    [Fact]
+    public void After_a_double_click_on_the_categories_back_arrow_it_opens_whole() => FreshRun.Of(DoubleBack, Folder);
+
+    private static void DoubleBack(string folder)
+    {
+        Start(folder);
+        Open();
+        TapPlay();
+        // The calendar's own arrow stands in the same place.
+        Finger.Tap(Calendar.backButton.Node);
+        Finger.Tap(Calendar.backButton.Node);
+        Await(static () => ShellRun.MenuReady, "the menu");
+        Open();
+        Assert.True(IsWhole);
+    }
+
+    [Theory]
+    [InlineData("settings")]
+    [InlineData("map")]
+    public void A_screen_that_opens_just_before_its_tutorial_leaves_the_menu_alive(string screen) => FreshRun.Of(BeforeTutorial, Folder, screen);
+
+    private static void BeforeTutorial(string folder, string screen)
+    {
+        Start(folder);
+        SetDailyMetaMenuTutorial(0);
+        var menu = MenuController.instance!;
+        menu.MenuPopupControl();
+        if (screen == "settings") menu.SettingsButtonClicked();
+        else menu.LevelsButtonClicked();
+        LevelRun.Run(2);
+        Assert.Equal((null, 0), (Hub.Top, GetDailyMetaMenuTutorial()));
+
+        ShellRun.Back();
+        Await(static () => ShellRun.MenuReady, "the menu");
+        ShellRun.Back();
+        Hub.Await<AndroidExitPopupScript>();
+    }
+
+    [Theory]
     [InlineData("English")]
     [InlineData("Arabic")]
     public void Months_turn_by_arrow_and_by_drag(string language) => FreshRun.Of(Turning, Folder, language);

@@ -90,6 +90,12 @@ internal sealed class Player
     {
         for (var up = node; up is not null; up = up.Parent)
             if (up.Alpha < 0.9f) return false;
+        return CanBeHit(node);
+    }
+
+    /// <summary>The same for a node that may still be fading in or out.</summary>
+    public static bool CanBeHit(Node node)
+    {
         // Buttons wait beyond the screen's edges, where no dim reaches.
         if (Middle(node) is var middle && middle != Vector2.Clamp(middle, Vector2.Zero, Stage.Pixels)) return false;
         var top = TouchMap.Topmost(Centre(node));

@@ -8,6 +8,33 @@ public class RandomTapTests : SdkTest
 {
     private const int Rounds = 30, PressesInRound = 40;
 
+    /// <summary>A long round heals what its first presses have broken; a short one leaves it to be seen.</summary>
+    private const int ShortRounds = 60, PressesInShortRound = 8;
+
+    /// <summary>Where a short round begins, in a menu that has just been loaded.</summary>
+    private static readonly (string Name, Action Go)[] Beginnings =
+    [
+        ("the menu", static () => LevelRun.Until(static () => ShellRun.MenuReady)),
+        ("the calendar", static () =>
+        {
+            MenuController.instance!.DailyPuzzleButtonClicked(delay: false);
+            LevelRun.Until(static () => CalendarRun.Calendar.IsUncovered);
+        }),
+        ("the categories", static () =>
+        {
+            MenuController.instance!.DailyPuzzleButtonClicked(delay: false);
+            LevelRun.Until(static () => CalendarRun.Calendar.IsUncovered);
+            CalendarRun.TapPlay();
+        }),
+        ("a level", ShellRun.PlayLevel),
+        ("a level's end", static () =>
+        {
+            ShellRun.PlayLevel();
+            v2Gameplay.BoardController.instance!.finishGame();
+            LevelRun.Run(2);
+        }),
+    ];
+
     /// <summary>What else happens to a program, at any time.</summary>
     private static readonly (string Name, Action<Random> Do)[] Oddities =
     [
@@ -104,6 +131,95 @@ public class RandomTapTests : SdkTest
         }
     }
 
+    [Theory]
+    [InlineData(1, "English")]
+    [InlineData(2, "Arabic")]
+    public void A_few_hasty_taps_leave_nothing_behind(int seed, string language) => FreshRun.Of(PressHastily, Folder, seed, language);
+
+    private static void PressHastily(string folder, int seed, string language)
+    {
+        var chance = new Random(seed);
+        Dice.Repeat(seed);
+        ShellRun.StartAtMenu(folder, 40, language, CalendarRun.March14);
+        PlayerPrefsManager.SetFreeSpinCount(5);
+        for (var round = 0; round < ShortRounds; round++)
+        {
+            var done = BeginShortRound(chance);
+            for (var i = 0; i < PressesInShortRound; i++) done.Add(PressOnTop(chance));
+            var fault = WhatStaysBehind();
+            Assert.True(FreshRun.Errors.Length == 0, $"An error after {string.Join(", ", done)}");
+            Assert.True(fault is null, $"Round {round}: {fault} after {string.Join(", ", done)}");
+        }
+    }
+
+    /// <returns>How it has begun.</returns>
+    private static List<string> BeginShortRound(Random chance)
+    {
+        List<string> done = [];
+        LevelRun.KnowEverything();
+        CalendarRun.SetCoins(500);
+        Sometimes("20 coins", static () => CalendarRun.SetCoins(20));
+        Sometimes("an unshown star", static () => CalendarRun.Played(3, 2026, "1", seen: false));
+        Sometimes("tutorials due", static () =>
+        {
+            PlayerPrefsManager.SetDailyMetaMenuTutorial(0);
+            Preferences.Delete($"tutorial_{(int)MainTutorialController.Tutorials.ShopRocketTutorial}");
+        });
+        var before = MenuController.instance;
+        Scenes.Load(MenuScene.Name);
+        LevelRun.Until(() => MenuController.instance != before && MenuController.instance is { HasStarted: true });
+        var (place, go) = Beginnings[chance.Next(Beginnings.Length)];
+        go();
+        done.Add(place);
+        return done;
+
+        void Sometimes(string what, Action prepare)
+        {
+            if (chance.Next(2) == 0) return;
+            prepare();
+            done.Add(what);
+        }
+    }
+
+    /// <summary>A click or a double click on a button that is on top, or the back key; mostly the next one follows at once.</summary>
+    private static string PressOnTop(Random chance)
+    {
+        // All days of a month count as one button.
+        var kinds = LiveButtons().Where(Player.CanBeHit).GroupBy(NameOf).ToList();
+        var what = "back key";
+        if (kinds.Count == 0 || chance.Next(10) == 0)
+        {
+            ShellRun.Back();
+        }
+        else
+        {
+            var kind = kinds[chance.Next(kinds.Count)];
+            var place = Player.Middle(kind.ElementAt(chance.Next(kind.Count())));
+            var twice = chance.Next(3) == 0;
+            Finger.Tap(place);
+            if (twice) Finger.Tap(place);
+            what = twice ? kind.Key + " twice" : kind.Key;
+        }
+        var pause = chance.NextSingle() * (chance.Next(4) == 0 ? 1.5f : 0.2f);
+        Finger.Wait(pause);
+        return $"{what} +{pause:0.0}s";
+    }
+
+    /// <summary>Goes home and tries the same menu's back key, calendar and Play.</summary>
+    /// <returns>Null if all is well.</returns>
+    private static string? WhatStaysBehind()
+    {
+        if (!BackToMenu()) return $"Stuck in {Where()}";
+        ShellRun.Back();
+        if (PopupManager.instance.TopPopup is not AndroidExitPopupScript) return "The back key is dead";
+        ShellRun.Back();
+        var daily = LumoMainMenuComponentHolder.instance!.dailyButton.Node;
+        if (!LevelRun.Until(() => Player.OnTop(daily), 2)) return $"The menu is covered: {Where()}";
+        Finger.Tap(daily);
+        if (!LevelRun.Until(static () => CalendarRun.AtRest && CalendarRun.IsWhole, 5)) return "The calendar doesn't open whole";
+        return GoHome() ? null : $"Stuck in {Where()} behind the calendar";
+    }
+
     /// <summary>Presses on with other seeds until something fails.</summary>
     internal static void Search(int first, int last)
     {
@@ -112,7 +228,9 @@ public class RandomTapTests : SdkTest
             var folder = Directory.CreateTempSubdirectory("taps-").FullName;
             try
             {
-                FreshRun.Of(Press, folder, seed, (seed * 37 % 290) + 1, seed % 2 == 0 ? "English" : "Arabic");
+                var language = seed % 2 == 0 ? "English" : "Arabic";
+                FreshRun.Of(PressHastily, Directory.CreateDirectory(Path.Combine(folder, "hasty")).FullName, seed, language);
+                FreshRun.Of(Press, folder, seed, (seed * 37 % 290) + 1, language);
             }
             catch (Exception error)
             {
@@ -201,14 +319,26 @@ public class RandomTapTests : SdkTest
     private static (Vector2 Place, string Name) Anywhere(Random chance, bool anything)
     {
         var place = new Vector2(chance.NextSingle(), chance.NextSingle()) * Stage.Pixels;
-        var buttons = (ShopRun.Sheet?.Node ?? Scenes.Root!).All<Component>().Where(static one => one is IPointerClick && one.Live).ToList();
+        var buttons = LiveButtons().ToList();
         if (anything || buttons.Count == 0) return (place, $"{place.X:0},{place.Y:0}");
-        var node = buttons[chance.Next(buttons.Count)].Node;
-        return (Pointer.ToPixels(node.ToWorld(node.Size * (new Vector2(0.5f) - node.Pivot))), $"{node.Parent?.Name}/{node.Name}");
+        var node = buttons[chance.Next(buttons.Count)];
+        return (Player.Middle(node), NameOf(node));
     }
+
+    private static IEnumerable<Node> LiveButtons() =>
+        (ShopRun.Sheet?.Node ?? Scenes.Root!).All<Component>().Where(static one => one is IPointerClick && one.Live).Select(static one => one.Node);
+
+    private static string NameOf(Node button) => $"{button.Parent?.Name}/{button.Name}";
 
     /// <summary>With the back key alone to a menu whose Play starts a level.</summary>
     private static bool GoHome()
+    {
+        if (!BackToMenu()) return false;
+        Finger.Tap(LumoMainMenuComponentHolder.instance!.playButton.Node);
+        return LevelRun.Until(static () => Scenes.Active == GameScene.Name, 2);
+    }
+
+    private static bool BackToMenu()
     {
         // What was pressed last may still be on its way.
         Finger.Wait(1);
@@ -219,9 +349,7 @@ public class RandomTapTests : SdkTest
             else ShellRun.Back();
             Finger.Wait(1.2f);
         }
-        if (!AtHome()) return false;
-        Finger.Tap(LumoMainMenuComponentHolder.instance!.playButton.Node);
-        return LevelRun.Until(static () => Scenes.Active == GameScene.Name, 2);
+        return AtHome();
     }
 
     private static string Where() => Scenes.Active != "Menu" ? Scenes.Active : string.Join(", ", Scenes.Root!.All<Component>()

@@ -163,13 +163,13 @@ public class MarketTests : SdkTest
         CalendarRun.Open();
         var calendar = CalendarRun.Calendar;
         OpenShop();
-        Assert.True(!calendar.Live && MenuController.fromDailyMetatoShop);
+        Assert.Equal((0, false), (calendar.Node.Alpha, calendar.Node.TakesTouches));
         Press(Shop.rows.gemItems[0].Node);
         Answer("Buy");
         LevelRun.Run(0.5f);
         Assert.True(calendar.shopButton.Node.Layer > DrawOrder.Popup);
         LevelRun.Run(3);
-        Assert.Equal(("490", true, false), (calendar.shopButton.text.Text, CalendarRun.AtRest, MenuController.fromDailyMetatoShop));
+        Assert.Equal(("490", true, true), (calendar.shopButton.text.Text, CalendarRun.AtRest, CalendarRun.IsWhole));
 
         CalendarRun.TapPlay();
         CalendarRun.Pick();

@@ -33,7 +33,8 @@ public sealed partial class DailyMetaController : SceneSingleton<DailyMetaContro
     /// <summary>The day on which it was opened.</summary>
     private CalendarDay? currentDate;
 
-    private Tween? _fade;
+    /// <summary>The whole screen's fade, and the month's on it; neither cuts the other short.</summary>
+    private Tween? _fade, _monthFade;
 
     /// <summary>Coins for a day that was missed.</summary>
     public static int Price => Math.Max(0, RemoteClasses.instance.dailyMetaParameters.price);
@@ -215,7 +216,7 @@ public sealed partial class DailyMetaController : SceneSingleton<DailyMetaContro
 
     private void FadeMonth(float alpha, float seconds)
     {
-        _fade?.Finish();
-        _fade = new Sequence(Node).At(0, contentArea.FadeTo(alpha, seconds)).At(0, lowerPartArea.Node.FadeTo(alpha, seconds).Ease(Ease.InCubic));
+        _monthFade?.Stop();
+        _monthFade = new Sequence(Node).At(0, contentArea.FadeTo(alpha, seconds)).At(0, lowerPartArea.Node.FadeTo(alpha, seconds).Ease(Ease.InCubic));
     }
 }

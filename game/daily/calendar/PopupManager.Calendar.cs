@@ -14,8 +14,13 @@ public sealed partial class PopupManager
     /// <summary>Points at the menu's daily button; if the player has gone elsewhere meanwhile, a later menu does.</summary>
     public void OpenDailyMenuTutorialPopup()
     {
-        if (LumoMainMenuComponentHolder.instance?.dailyButton.Node is not { ActiveInHierarchy: true } button) return;
-        if (TopPopup is not null || !MenuController.instance!.IsInFront) return;
+        if (LumoMainMenuComponentHolder.instance?.dailyButton.Node is not { } button) return;
+        if (!button.ActiveInHierarchy || TopPopup is not null || !MenuController.instance!.IsInFront)
+        {
+            // The menu has been waiting for it. A popup that is there instead lets the menu go when its dim does.
+            SetPopupOpened(Dimmer.IsOn);
+            return;
+        }
         OpenFadePanel(0);
         PlayerPrefsManager.SetDailyMetaMenuTutorial(1);
         View(ref dailyMenuTutorialPopup).Open(new()

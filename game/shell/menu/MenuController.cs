@@ -27,9 +27,6 @@ public sealed partial class MenuController : SceneSingleton<MenuController>
 
     public static bool fromDailyReminderToDaily;
 
-    /// <summary>The shop was opened from the calendar.</summary>
-    public static bool fromDailyMetatoShop;
-
     /// <summary>The menu stays covered until the first level starts.</summary>
     public static bool blackScreenFirstOpening;
 

@@ -15,14 +15,12 @@ public sealed class ShopCurtain : Component
     {
         _restoring?.Stop();
         Restore();
-        if (DailyMetaController.instance is { Live: true } calendar)
-        {
-            calendar.Node.Active = false;
-            MenuController.fromDailyMetatoShop = true;
-            return;
-        }
         var (level, menu) = (ObjectHolder.instance, LumoMainMenuComponentHolder.instance);
-        foreach (var part in new[] { level?.environment, level?.gameplayZelta, menu?.widthCanvasGroup, menu?.heightCanvasGroup }.OfType<Node>())
+        Node?[] parts = DailyMetaController.instance is { Live: true } calendar
+            ? [calendar.Node]
+            : [level?.environment, level?.gameplayZelta, menu?.widthCanvasGroup, menu?.heightCanvasGroup];
+        // Nothing is switched off: that would end its routines half-way.
+        foreach (var part in parts.OfType<Node>())
         {
             _hidden.Add((part, part.Alpha, part.TakesTouches));
             (part.Alpha, part.TakesTouches) = (0, false);
@@ -40,12 +38,8 @@ public sealed class ShopCurtain : Component
         }
     }
 
-    protected override void OnDestroy() => MenuController.fromDailyMetatoShop = false;
-
     private void Restore()
     {
-        if (MenuController.fromDailyMetatoShop && DailyMetaController.instance is { } calendar) calendar.Node.Active = true;
-        MenuController.fromDailyMetatoShop = false;
         foreach (var (node, alpha, takesTouches) in _hidden)
         {
             // A fade that was under way has had the last word.
