@@ -4,7 +4,8 @@ namespace Lumo;
 
 /// <summary>
 /// The primary pointer: its state in this frame, and its events to the topmost object that takes touches. All reports
-/// since the last frame are delivered in their order, before the frame's updates.
+/// since the last frame are delivered in their order, before the frame's updates. Beside the screen, as on the bars of a
+/// wide window, nothing can be pressed; a press that began on the screen is followed there.
 /// </summary>
 public static class Pointer
 {
@@ -23,6 +24,7 @@ public static class Pointer
     private static bool _dragging;
     private static Node? _over;
     private static double _lastReport;
+    private static bool _onScreen;
 
     /// <summary>World units.</summary>
     public static Vector2 Position { get; private set; }
@@ -40,6 +42,8 @@ public static class Pointer
 
     /// <summary>The player has let the pointer lie for a while: what only draws the eye may rest, so that an unused screen costs nothing.</summary>
     public static bool Rests => Clock.Real - _lastReport > IdleAfter;
+
+    private static Node? Topmost => _onScreen ? TouchMap.Topmost(Position) : null;
 
     // Reports come from the window or a test, in pixels from the upper left corner.
     public static void Move(float x, float y) => Reports.Add((Kind.Move, new(x, y), 0));
@@ -67,9 +71,10 @@ public static class Pointer
             var world = (place / Stage.PixelScale - Stage.Size / 2) * new Vector2(1, -1) / Stage.UnitsPerWorld;
             var delta = world - Position;
             Position = world;
+            _onScreen = place.X >= 0 && place.Y >= 0 && place.X < Stage.Pixels.X && place.Y < Stage.Pixels.Y;
             if (kind == Kind.Down) Press();
             else if (kind == Kind.Up) Release();
-            else if (kind == Kind.Scroll) Send<IPointerScroll>(Target<IPointerScroll>(TouchMap.Topmost(Position)), target => target.OnScroll(lines));
+            else if (kind == Kind.Scroll) Send<IPointerScroll>(Target<IPointerScroll>(Topmost), target => target.OnScroll(lines));
             else Moved(delta);
         }
         Reports.RemoveRange(0, count);
@@ -78,8 +83,9 @@ public static class Pointer
     private static void Press()
     {
         Release();
+        if (!_onScreen) return;
         Pressed = !Stage.Held;
-        var node = TouchMap.Topmost(Position);
+        var node = Topmost;
         Hover(node);
         _touch = new Touch { Position = Position, Start = Position, Node = node };
         var pressed = Target<IPointerDown>(node);
@@ -93,7 +99,7 @@ public static class Pointer
 
     private static void Moved(Vector2 delta)
     {
-        Hover(TouchMap.Topmost(Position));
+        Hover(Topmost);
         if (_touch is not { } touch) return;
         touch.Position = Position;
         touch.Delta = delta;
@@ -122,7 +128,7 @@ public static class Pointer
         Released = !Stage.Held;
         touch.Position = Position;
         touch.Delta = Vector2.Zero;
-        var node = TouchMap.Topmost(Position);
+        var node = Topmost;
         var (clicked, dragged, dragging) = (_clicked, _dragged, _dragging);
         _touch = null;
         _clicked = _dragged = null;

@@ -118,6 +118,38 @@ public class StageTests
     }
 
     [Fact]
+    public void A_press_beside_the_stage_does_nothing() => FreshRun.Of(ClickBeside);
+
+    private static void ClickBeside()
+    {
+        // It reaches over every edge, as a button does that slides in.
+        var button = new Node("Button", Rect.Centre(2000, 2000)) { new Teller("button") };
+        Finger.Open(button);
+        Stage.BottomRoom = 0.1f;
+        var (width, height) = (Stage.Pixels.X, Stage.Pixels.Y);
+        Told.Clear();
+        foreach (var (x, y) in new (float, float)[] { (-1, 500), (width, 500), (300, -1), (300, height) })
+        {
+            Pointer.Down(x, y);
+            Stage.Frame(0.016f);
+            Assert.False(Pointer.Pressed || Pointer.Held);
+            Pointer.Move(300, 500);
+            Pointer.Up(300, 500);
+            Stage.Frame(0.016f);
+            Assert.False(Pointer.Released);
+        }
+        Assert.Empty(Told);
+
+        // A press that leaves the stage ends there without a click.
+        LevelRun.Drag([new(0, 500), new(-20, 500)]);
+        Assert.True(Pointer.Released);
+        Assert.Equal(["button down", "button up"], Told);
+        // The banner's room is a part of the screen.
+        Finger.Tap(new Vector2(300, height - 1));
+        Assert.Equal("button click", Told[^1]);
+    }
+
+    [Fact]
     public void A_mirrored_parent_mirrors_place_and_touch_alike() => FreshRun.Of(Mirror);
 
     private static void Mirror()
