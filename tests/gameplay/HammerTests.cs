@@ -85,8 +85,8 @@ public class HammerTests
         LevelRun.Run(1);
         Press(GameplayComponentHolder.instance!.hammerButton.Node);
         var words = MegaHintController.instance!.Node.Find("HammerChoice/Words")!;
-        var lowered = v2Gameplay.BoardController.instance!.Node.AnchoredPosition.Y;
-        Assert.True(lowered < 0);
-        Assert.Equal(lowered, words.AnchoredPosition.Y);
+        LevelRun.Run(1);
+        var board = Finger.BoxOf(ObjectHolder.instance!.board!);
+        Assert.All(words.Children, part => Assert.False(board.IntersectsWith(Finger.BoxOf(part)), $"{part} covers the board"));
     }
 }

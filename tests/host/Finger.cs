@@ -49,4 +49,12 @@ public static class Finger
         Pointer.Up(place.X + 2, place.Y - 2);
         Wait(0.02f);
     }
+
+    /// <summary>A node's rectangle in layout units from the screen's middle.</summary>
+    public static SKRect BoxOf(Node node)
+    {
+        var one = node.ToWorld(-node.Size * node.Pivot) * Stage.UnitsPerWorld;
+        var other = node.ToWorld(node.Size * (Vector2.One - node.Pivot)) * Stage.UnitsPerWorld;
+        return new SKRect(one.X, one.Y, other.X, other.Y).Standardized;
+    }
 }

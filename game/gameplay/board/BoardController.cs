@@ -28,7 +28,7 @@ public sealed partial class BoardController : SceneSingleton<BoardController>
     public const float LowerEdge = 0.475f, UpperEdge = 0.79f;
     private const float NarrowLowerEdge = 0.46f;
 
-    /// <summary>How far the board moves down on a wide screen, where the cards need more room.</summary>
+    /// <summary>How far the board's upper edge moves down on a wide screen, where the cards need more room.</summary>
     private const float WideShift = 36;
 
     private const float distanceBetweenWords = 4;
@@ -184,12 +184,15 @@ public sealed partial class BoardController : SceneSingleton<BoardController>
         else PlaceCrossed();
     }
 
-    /// <summary>Finds the largest cells that fit, and where the first one stands.</summary>
+    /// <summary>Finds the largest cells that fit between the cards and the buttons, and where the first one stands.</summary>
     private void Measure()
     {
         var type = StandardNarrowScreenScript.GetScreenType();
-        Node.AnchorMin = Node.AnchorMin with { Y = type == ScreenType.NARROW ? NarrowLowerEdge : LowerEdge };
-        Node.AnchoredPosition = new(0, type == ScreenType.WIDE ? -WideShift : 0);
+        var screenHeight = Node.Parent!.Size.Y;
+        var lowerEdge = Math.Max(type == ScreenType.NARROW ? NarrowLowerEdge : LowerEdge, LevelPlaces.Height / screenHeight);
+        var upperEdge = UpperEdge - (type == ScreenType.WIDE ? WideShift / screenHeight : 0);
+        Node.AnchorMin = Node.AnchorMin with { Y = lowerEdge };
+        Node.AnchorMax = Node.AnchorMax with { Y = upperEdge };
         var (width, height) = getBoardSize();
         calculateCellSize(width, height);
         cellHolder.AnchoredPosition = game!.position = new Vector2(-width, height) * cellSize / 2;
@@ -206,16 +209,16 @@ public sealed partial class BoardController : SceneSingleton<BoardController>
 
     public void calculateCellSize(int gameWidth, int gameHeight)
     {
-        var room = RoomOn(Node.Parent!.Size, Node.AnchorMin.Y);
+        var room = RoomOn(Node.Parent!.Size, Node.AnchorMin.Y, Node.AnchorMax.Y);
         if (Uncrossed && game!.mode != GameMode.DAILY) room -= new Vector2(distanceBetweenColumns, distanceBetweenWords * (gameHeight - 1));
         // A daily puzzle has no rows and columns of its own.
         cellSize = game!.cellSize = game.mode == GameMode.DAILY ? LargestDailyCell : LargestIn(room, gameWidth, gameHeight);
     }
 
     /// <summary>The side of the cells of a crossword on a screen of the design's size.</summary>
-    public static float CellSizeOf(int columns, int rows) => LargestIn(RoomOn(Rect.Design, LowerEdge), columns, rows);
+    public static float CellSizeOf(int columns, int rows) => LargestIn(RoomOn(Rect.Design, LowerEdge, UpperEdge), columns, rows);
 
-    private static Vector2 RoomOn(Vector2 screen, float lowerEdge) => screen * new Vector2(UsableWidth, UpperEdge - lowerEdge);
+    private static Vector2 RoomOn(Vector2 screen, float lowerEdge, float upperEdge) => screen * new Vector2(UsableWidth, upperEdge - lowerEdge);
 
     private static float LargestIn(Vector2 room, int columns, int rows) => Math.Clamp(Math.Min(room.X / columns, room.Y / rows), 0, LargestCell);
 }

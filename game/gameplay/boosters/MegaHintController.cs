@@ -43,7 +43,6 @@ public sealed class MegaHintController : SceneSingleton<MegaHintController>
         Dim.Alpha = 0;
         Dim.FadeTo(FadePanel.Shown, DimTime);
         Board.Layer = DrawOrder.AboveDim;
-        PreviewController.instance!.Stand();
         _choice = MakeChoice();
         Node.Add(_choice);
         _choice.GetInChildren<HammerPopupScript>()!.Open(LanguageScript.HammerHintTutorial);

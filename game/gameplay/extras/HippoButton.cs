@@ -17,7 +17,7 @@ public sealed class HippoButton : BrioButton
     {
         base.OnBuild();
         Node.Add(new Node("Fill", Rect.Fill) { Fill });
-        Node.Add(new Node("NoThreeLetters", new(new(1), new(1), new(0.5f), new(-8, -8), new(36)))
+        Node.Add(new Node("NoThreeLetters", new(new(1), new(1), new(0.5f), new(-8, -18), new(36)))
         {
             new Picture("icons/colour/prohibited"),
         }.Hidden().Out(out nothreeword));

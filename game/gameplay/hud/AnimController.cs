@@ -9,8 +9,8 @@ namespace v2Gameplay;
 /// <summary>Shows and hides what stands round the board, and runs what follows the end of a level.</summary>
 public sealed partial class AnimController : SceneSingleton<AnimController>
 {
-    /// <summary>World units that the butterflies' reward waits above the screen.</summary>
-    private static readonly Vector2 Above = new(0, 1.3f);
+    /// <summary>One world unit above the place of the butterflies' reward. It moves from its anchors, which follow the window.</summary>
+    private static readonly Vector2 Above = new(0, Stage.UnitsPerWorld);
 
     /// <summary>From a level's end until the next one begins.</summary>
     public static bool isInEndgameState;
@@ -44,8 +44,8 @@ public sealed partial class AnimController : SceneSingleton<AnimController>
     {
         if (Objects.butterflyRewardArea is { } area)
         {
-            area.Position += Above;
-            area.MoveTo(area.Position - Above, 1).Delay(1);
+            area.AnchoredPosition = 1.3f * Above;
+            area.MoveAnchoredTo(Vector2.Zero, 1).Delay(1);
         }
         if (mode != GameMode.DAILY) Objects.butterflyReward?.ShowWaitingPackage();
         if (mode == GameMode.DAILY) Holder.levelTitle.Node.Active = false;
@@ -169,7 +169,7 @@ public sealed partial class AnimController : SceneSingleton<AnimController>
         Holder.levelTitle.HideLevelTitle(0.3f);
         Objects.freezeButton?.Get<BrioBase.SlideAnimator>()!.SendBack();
         Objects.dailyInGameProgressBar?.Leave();
-        if (Objects.butterflyRewardArea is { } area) area.MoveTo(area.Position + new Vector2(0, 1.8f), 0.2f);
+        Objects.butterflyRewardArea?.MoveAnchoredTo(1.8f * Above, 0.2f);
         GameController.instance!.butterflyController?.RemoveAllButterfly();
     }
 
@@ -189,9 +189,8 @@ public sealed partial class AnimController : SceneSingleton<AnimController>
     public void ShowButterflyrewardUI()
     {
         if (Objects.butterflyRewardArea is not { } area) return;
-        var place = area.Position;
-        area.Position = place + new Vector2(0, 1);
+        area.AnchoredPosition = Above;
         area.Active = true;
-        area.MoveTo(place, 0.2f);
+        area.MoveAnchoredTo(Vector2.Zero, 0.2f);
     }
 }

@@ -14,9 +14,6 @@ public sealed class GameHud : Component
     /// <summary>Game seconds until the first button comes in, and from one to the next.</summary>
     private const float FirstEntrance = 0.2f, NextEntrance = 0.06f;
 
-    /// <summary>World units that take a button off a screen as wide as the design.</summary>
-    private const float OffScreen = 1.5f;
-
     /// <summary>The bar's arrangements: where the way back, the settings, the coins and the title begin, and how wide the title is.</summary>
     private static readonly (float Back, float Menu, float Coins, float Title, float TitleWidth)[] Bars =
         [(24, 108, 511, 250, 250), (24, 654, 108, 333, 311), (24, 654, 427, 106, 311)];
@@ -155,8 +152,7 @@ public sealed class GameHud : Component
         if (BrioUtils.IsItWeirdLanguage()) side = side == Direction.Left ? Direction.Right : Direction.Left;
         node.Add(button.slideAnimator = new()
         {
-            direction = side, distance = Math.Max(0, Stage.Size.X - Rect.Design.X) / 2 / Stage.UnitsPerWorld + OffScreen,
-            playOnStart = true, prependInterval = FirstEntrance + NextEntrance * _entrances++,
+            direction = side, waitsOffScreen = true, playOnStart = true, prependInterval = FirstEntrance + NextEntrance * _entrances++,
         });
         if (node.AnchorMax.Y == 0) node.Add(new WheelNeighbour());
         Node.Add(node);

@@ -31,5 +31,5 @@ public sealed class LevelTitle : Component
     }
 
     /// <summary>Moves it off the screen.</summary>
-    public void HideLevelTitle(float animTime) => Node.MoveTo(Position + new Vector2(0, 1.3f), animTime);
+    public void HideLevelTitle(float animTime) => Node.MoveAnchoredTo(Node.AnchoredPosition + new Vector2(0, 1.3f * Stage.UnitsPerWorld), animTime);
 }

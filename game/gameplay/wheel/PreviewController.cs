@@ -37,18 +37,13 @@ public sealed class PreviewController : SceneSingleton<PreviewController>
         words.onExtraFound += handleExtraFound;
         words.onExtraFoundAgain += handleExtraAgain;
         GameController.instance!.onGameEnd += _ => Hide();
-        GameController.instance.onNewGame += _ => Stand();
     }
-
-    /// <summary>Between the board and the wheel: on wide screens the board stands lower.</summary>
-    public void Stand() => Node.AnchoredPosition = new(0, BoardController.instance!.Node.AnchoredPosition.Y);
 
     private void Hide() => _bar.Active = false;
 
     /// <summary>Empty and in its place, for a new word.</summary>
     public void SetToInitialState()
     {
-        Stand();
         _tilt?.Stop();
         _fade?.Stop();
         _bar.AnchoredPosition = default;

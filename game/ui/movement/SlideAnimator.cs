@@ -9,6 +9,9 @@ public sealed class SlideAnimator : BaseAnimator
     /// <summary>Layout units that the local way is long.</summary>
     private const float LocalDistance = 150;
 
+    /// <summary>Layout units between the screen's side and what waits beyond it, for its shadow and its badges.</summary>
+    private const float Clearance = 24;
+
     private Tween? _slide;
 
     public Direction direction;
@@ -20,10 +23,14 @@ public sealed class SlideAnimator : BaseAnimator
     /// <summary>World units from the waiting place to its own.</summary>
     public float distance = 1.3f;
 
+    /// <summary>It waits beyond the screen's side, however far that is and however the window changes.</summary>
+    public bool waitsOffScreen;
+
     // Places from the anchors, so that they stay right when the window changes.
     private Vector2 _waiting;
     private Vector2 _target;
     private bool _prepared;
+    private bool _sentBack;
 
     // It may be moved before its first frame.
     private Vector2 Target => Prepared()._target;
@@ -41,6 +48,27 @@ public sealed class SlideAnimator : BaseAnimator
         if (!_prepared) base.Prepare();
     }
 
+    protected override void OnEnable()
+    {
+        if (!waitsOffScreen) return;
+        Stage.Resized += FindWaitingPlace;
+        FindWaitingPlace();
+    }
+
+    protected override void OnDisable() => Stage.Resized -= FindWaitingPlace;
+
+    /// <summary>What waits or leaves goes to the new place at once; what has come in, or is on its way in, is left alone.</summary>
+    private void FindWaitingPlace()
+    {
+        if (!_prepared) return;
+        var place = Node.AnchoredPosition;
+        var waits = place == _waiting;
+        Node.AnchoredPosition = _target;
+        PrepareAnimation();
+        if (_sentBack) SendBackInstant();
+        else if (!waits) Node.AnchoredPosition = place;
+    }
+
     /// <summary>Its own place in world units.</summary>
     public Vector2 GetTargetPos() => Node.Parent?.ToWorld(Node.LocalPosition + Target - Node.AnchoredPosition) ?? Position;
 
@@ -56,9 +84,12 @@ public sealed class SlideAnimator : BaseAnimator
     {
         _prepared = true;
         _target = Node.AnchoredPosition;
-        Position += Way * distance;
+        Position += Way * (waitsOffScreen ? Math.Max(distance, DistanceOffScreen()) : distance);
         _waiting = Node.AnchoredPosition;
     }
+
+    // By its whole width, wherever its pivot is.
+    private float DistanceOffScreen() => (Stage.Size.X / 2 + Node.Size.X + Clearance) / Stage.UnitsPerWorld - Position.X * Way.X;
 
     /// <summary>Gives it another place of its own, in world units; it waits to come in there.</summary>
     public void MoveTo(Vector2 place)
@@ -83,7 +114,11 @@ public sealed class SlideAnimator : BaseAnimator
 
     public void StartAnimationCustomTime(float time) => Slide(Target, time, ease);
 
-    public override void SendBack() => Slide(Waiting, animationPeriod, Ease.OutQuad);
+    public override void SendBack()
+    {
+        Slide(Waiting, animationPeriod, Ease.OutQuad);
+        _sentBack = true;
+    }
 
     public override void SendBackInstant()
     {
@@ -99,6 +134,7 @@ public sealed class SlideAnimator : BaseAnimator
     {
         _slide?.Stop();
         isAnimating = true;
+        _sentBack = false;
         _slide = Node.MoveAnchoredTo(place, time).Ease(how).Delay(delay).OnDone(() => isAnimating = false);
     }
 }
