@@ -1,3 +1,4 @@
+using Lumo;
 using Lumo.Content;
 using Xunit;
 
@@ -13,6 +14,28 @@ public class DailyFileTests
     [InlineData("ANT,BEE,CAT,DOG,EEL,FOX,GNU,HEN,JAY,KID,OWL", true)]
     [InlineData("ANT,BEE,CAT,DOG,EEL,FOX,GNU,HEN,JAY,KID,OWL,RAT", false)]
     public void Words_fill_four_rows(string words, bool fits) => Assert.Equal(fits, DailyFile.Fits(words.Split(',')));
+
+    [Theory]
+    [InlineData("English", "THEATRE/THEATER METRE/METER LITRE/LITER GREY/GRAY TYRE/TIRE")]
+    [InlineData("Arabic", "صافرة/صفارة")]
+    public void No_wheel_offers_a_second_spelling_of_its_answer(string language, string spellings) => FreshRun.Of(Spellings, language, spellings);
+
+    private static void Spellings(string language, string spellings)
+    {
+        PlayerPrefsManager.SetLang(language);
+        LanguageSelectScript.ParseLangData();
+        var alphabet = LanguageSelectScript.GetCurrentLang()!;
+        var wheel = new DailyWheel(Resource.Folder, alphabet.letters, alphabet.letterWeights);
+        var file = JsonFile.Read<DailyFile>(Path.Combine(Resource.Folder, "dailygamedata", $"daily{PlayerPrefsManager.GetLangLower()}.json"));
+        Assert.Empty(
+            from game in file.Daily
+            from word in game.Words.Split(',')
+            from pair in spellings.Split(' ').Select(static pair => pair.Split('/'))
+            where pair.Contains(word)
+            let letters = wheel.LettersOf(word, ContentJson.Whole(game.Id))
+            where pair.All(spelling => DailyWheel.Spells(letters, spelling))
+            select $"{game.Id}: {word}");
+    }
 
     [Fact]
     public void Long_words_are_put_beside_short_ones()
