@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 
 namespace Lumo;
 
@@ -6,10 +7,13 @@ namespace Lumo;
 /// Reminders on a desktop: they come through the system's own notifications while the game is open or minimised.
 /// Nothing is left behind in the system, so none come while it is closed.
 /// </summary>
-public sealed class LocalNotifications : INotifications
+public sealed partial class LocalNotifications : INotifications
 {
     /// <summary>This file is there once the player has said yes.</summary>
     private const string Permission = "services/reminders-allowed";
+
+    /// <summary>The signal at which the notifier takes its reminder off the screen. If it is killed, the reminder stays.</summary>
+    private const int Interrupt = 2;
 
     /// <summary>A reminder that is later than this, because the computer slept, is missed.</summary>
     private static readonly TimeSpan MostDelay = TimeSpan.FromMinutes(10);
@@ -73,11 +77,14 @@ public sealed class LocalNotifications : INotifications
     public void ClearShown()
     {
         foreach (var shown in _shown)
-            if (!shown.HasExited) shown.Kill();
+            if (!shown.HasExited) _ = SendSignal(shown.Id, Interrupt);
         _shown.Clear();
     }
 
     public void OpenSettings() => Journal.Info("Notifications are allowed in the system's own settings");
+
+    [LibraryImport("libc", EntryPoint = "kill")]
+    private static partial int SendSignal(int process, int signal);
 
     private void FindNext() => _next = _waiting.Count == 0 ? DateTime.MaxValue : _waiting.Values.Min(reminder => reminder.LocalTime);
 

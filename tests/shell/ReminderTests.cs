@@ -1,6 +1,8 @@
+using System.Runtime.Versioning;
 using Brio.Tavik.Core;
 using Brio.Tavik.Tools;
 using Lumo;
+using SDL;
 using v2Gameplay;
 using Xunit;
 
@@ -88,10 +90,9 @@ public class ReminderTests : SdkTest
     {
         var notifier = Start(folder, 6);
         ShellRun.PlayLevel();
-        LevelRun.Swipe(GameController.game!.currentSelectedWord!.word);
-        LevelRun.Run(2);
+        FindWord();
         Assert.Equal("1/21", notifier.Times("hint"));
-        Assert.EndsWith(GameController.game.words.Last(static word => !word.found).word, notifier.Of("hint")[0].Title);
+        Assert.EndsWith(GameController.game!.words.Last(static word => !word.found).word, notifier.Of("hint")[0].Title);
 
         Hub.NewMenu();
         // Left over from a level that was played again.
@@ -101,6 +102,103 @@ public class ReminderTests : SdkTest
         Assert.Equal((true, "6"), (GameController.OwnProgress, GameController.game.id));
         LevelRun.Solve();
         Assert.Equal("", notifier.Times("hint"));
+    }
+
+    [Theory]
+    [InlineData(GameMode.DAILY)]
+    [InlineData(GameMode.NORMAL)]
+    public void A_word_found_on_another_board_leaves_the_hint_as_it_is(GameMode mode) => FreshRun.Of(OtherBoard, Folder, mode);
+
+    private static void OtherBoard(string folder, GameMode mode)
+    {
+        var notifier = Start(folder, 38);
+        var hint = LeaveLevelWithHint(notifier);
+        if (mode == GameMode.DAILY) BeginDailyGame();
+        else
+        {
+            GameController.levelToOpen = 12;
+            MenuController.instance!.GoToGameScreen();
+            CalendarRun.Await(static () => Scenes.Active == GameScene.Name && LevelRun.MaySwipe, "a level that was solved before");
+        }
+        FindWord();
+        Assert.Equal(hint, Assert.Single(notifier.Of("hint")));
+        LevelRun.Solve();
+        Assert.Equal(hint, Assert.Single(notifier.Of("hint")));
+    }
+
+    [Fact]
+    public void A_hint_opened_after_a_daily_game_leads_to_the_level_and_on_to_the_menu() => FreshRun.Of(HintFromCalendar, Folder);
+
+    private static void HintFromCalendar(string folder)
+    {
+        var notifier = Start(folder, 38);
+        LeaveLevelWithHint(notifier);
+        BeginDailyGame();
+        CalendarRun.Win();
+        notifier.Open("hint");
+        CalendarRun.Await(static () => Scenes.Active == GameScene.Name && GameController.OwnProgress, "the player's level");
+        LeaveLevel();
+    }
+
+    private static INotifications.Reminder LeaveLevelWithHint(NotificationsFake notifier)
+    {
+        ShellRun.PlayLevel();
+        FindWord();
+        LeaveLevel();
+        return Assert.Single(notifier.Of("hint"));
+    }
+
+    private static void FindWord()
+    {
+        LevelRun.Swipe(GameController.game!.currentSelectedWord!.word);
+        LevelRun.Run(2);
+    }
+
+    private static void LeaveLevel()
+    {
+        GameMenuController.instance!.BackToMenu();
+        CalendarRun.Await(static () => ShellRun.MenuReady, "the menu");
+        Assert.True(MenuController.instance!.IsInFront);
+    }
+
+    private static void BeginDailyGame()
+    {
+        CalendarRun.Open();
+        CalendarRun.TapPlay();
+        CalendarRun.Pick();
+    }
+
+    [Fact]
+    public void A_reminder_on_the_screen_goes_when_the_game_is_closed()
+    {
+        if (OperatingSystem.IsLinux()) FreshRun.Of(Closing, Folder);
+    }
+
+    [SupportedOSPlatform("linux")]
+    private static void Closing(string folder)
+    {
+        // Like the desktop's notifier, it waits for a click and takes its reminder back only when it is interrupted.
+        var (notifier, onScreen) = (Path.Combine(folder, "notify-send"), Path.Combine(folder, "on-screen"));
+        File.WriteAllText(notifier, $"""
+            #!/usr/bin/env -S --default-signal=INT sh
+            exec 2>/dev/null
+            trap "rm '{onScreen}'; exit" INT
+            touch '{onScreen}'
+            while [ -e '{onScreen}' ]; do sleep 0.1; done
+            """);
+        File.SetUnixFileMode(notifier, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        Environment.SetEnvironmentVariable("PATH", $"{folder}:{Environment.GetEnvironmentVariable("PATH")}");
+        SdkRun.Begin(folder, FreshRun.Monday);
+        // Reminders need a window, and this one needs no screen.
+        SDL3.SDL_SetHintWithPriority(SDL3.SDL_HINT_VIDEO_DRIVER, "dummy", SDL_HintPriority.SDL_HINT_OVERRIDE);
+        using var window = new Window("Reminders", openGl: false);
+        NotificationManager.RequestPermission(callback: null);
+        NotificationManager.CreateSingleNotification("Hi", "New words", Clock.Now.AddSeconds(1), "daily");
+        SdkRun.Wait(2);
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(onScreen), TimeSpan.FromSeconds(30)), "The reminder doesn't come");
+
+        SdkRun.End();
+        Assert.True(SpinWait.SpinUntil(() => !File.Exists(onScreen), TimeSpan.FromSeconds(30)), "The reminder stays");
     }
 
     [Fact]

@@ -47,6 +47,8 @@ public sealed partial class MenuController
         GameController.dailyMeta = false;
         GameController.levelToOpen = -1;
         GameController.mode = GameMode.NORMAL;
+        // A reminder may open it out of the calendar; it leads back to the menu all the same.
+        fromDailyMeta = false;
     }
 
     /// <summary>Loads the puzzle; what covers this scene has a moment to close first.</summary>

@@ -90,10 +90,10 @@ public static partial class NotificationController
         if (IsEnabled("daily_gift_enabled")) Schedule(DailyGift, _dailySingleNotifications, "daily_gift_frequency", IsTooLateToday && !spinsWait);
     }
 
-    /// <summary>The reminders that give away a word of the running level.</summary>
+    /// <summary>The reminders that give away a word of the running level. They open the player's own level, so only that one sets them.</summary>
     public static void HintNotification()
     {
-        if (!_Initialized || PlayerPrefsManager.GetLevel() < FirstHintLevel) return;
+        if (!_Initialized || !GameController.OwnProgress || PlayerPrefsManager.GetLevel() < FirstHintLevel) return;
         RemovingNotifications(Hint.Ids);
         if (!IsEnabled("hint_notification_enabled") || getShortestWord() is not { } word) return;
         Hint.Header = LanguageScript.NotificationsHintTopText.Replace("%@", word.word);

@@ -1,3 +1,4 @@
+using Brio.Tavik.Core;
 using Lumo;
 
 namespace Brio.Tavik.Tools.Internal;
@@ -9,7 +10,7 @@ public sealed class NotificationManagerDesktop : BaseNotificationManager
 
     private static INotifications Service => Services.Notifications;
 
-    /// <summary>Every run starts without reminders; the game sets them again.</summary>
+    /// <summary>Every run starts without reminders, and the game sets them again. Those on the screen go when it ends.</summary>
     public override void Init()
     {
         if (Enabled)
@@ -19,6 +20,7 @@ public sealed class NotificationManagerDesktop : BaseNotificationManager
         }
         Service.ClearShown();
         Service.CancelAll();
+        BaseLifecycleRelay.AddQuitListener(CancelDisplayed);
     }
 
     public override void CancelDisplayed() => Service.ClearShown();
