@@ -64,6 +64,16 @@ public static class AdViews
     }
 
     [View]
+    public static void AdBannerOffline()
+    {
+        Gallery.StartAtMenu(128);
+        AdRun.SetOnline(false);
+        PlayerPrefsManager.OnFirstExtraFound();
+        ShellRun.PlayLevel();
+        LevelRun.Run(3);
+    }
+
+    [View]
     public static void AdPenaltySoft() => ShowPenalty(Penalty.Yellow);
 
     [View]
