@@ -61,6 +61,23 @@ public class CalendarTests : SdkTest
         Assert.False(MenuController.fromDailyMeta);
     }
 
+    [Theory]
+    [InlineData(3, "22222222222222", true)]
+    [InlineData(3, "22222222222221", false)]
+    [InlineData(2, "2222222222222222222222222221", false)]
+    public void A_solved_day_says_goodbye_only_when_today_is_solved_too(int month, string stars, bool goodbye) =>
+        FreshRun.Of(Goodbye, Folder, month, stars, goodbye);
+
+    private static void Goodbye(string folder, int month, string stars, bool goodbye)
+    {
+        Start(folder);
+        Played(month, 2026, stars);
+        Open();
+        Select(new(9, month, 2026));
+        LevelRun.Run(1);
+        Assert.Equal(goodbye ? LanguageScript.SeeYouTomorrowText : LanguageScript.MissingDayText, Calendar.lowerPartArea.lowerPartInfoText.Text);
+    }
+
     [Fact]
     public void A_missed_day_is_paid_once_and_the_day_is_fixed_at_the_tap() => FreshRun.Of(Buying, Folder);
 

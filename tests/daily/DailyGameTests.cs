@@ -1,4 +1,5 @@
 using Brio.Tavik.Monetization;
+using codesubmodule;
 using Lumo;
 using v2Gameplay;
 using Xunit;
@@ -120,6 +121,32 @@ public class DailyGameTests : SdkTest
         Tap(() => second.continueButton.Usable ? second.continueButton.Node : null, "Continue");
         AdRun.Abort();
         Await(static () => AtRest, "the calendar");
+    }
+
+    [Theory]
+    [InlineData("English", "Daily", "Go to level 40")]
+    [InlineData("Arabic", "لغز اليوم", "إلى المرحلة 40")]
+    public void The_big_button_of_the_settings_says_where_it_leads(string language, string inLevel, string inDailyGame) =>
+        FreshRun.Of(SettingsCard, Folder, language, inLevel, inDailyGame);
+
+    private static void SettingsCard(string folder, string language, string inLevel, string inDailyGame)
+    {
+        ShellRun.StartAtMenu(folder, 40, language, March14);
+        ShellRun.PlayLevel();
+        LevelRun.Run(3);
+        PressCard(inLevel);
+        Await(static () => AtRest, "the calendar");
+        PlayDay();
+        PressCard(inDailyGame);
+        Await(static () => GameController.game is { mode: GameMode.NORMAL, id: "40" }, "the player's level");
+
+        static void PressCard(string name)
+        {
+            Tap(static () => Holder.menuButton.Node, "the settings");
+            var button = Hub.Await<GameplaySettingsPopup>().cardButton;
+            Assert.Equal(name, button.Text);
+            Finger.Tap(button.Node);
+        }
     }
 
     [Fact]

@@ -80,7 +80,8 @@ public static class ShellViews
     private static SettingsPopupModel LevelSettingsModel(GameStatus status) => new()
     {
         gameStatus = status, soundStatus = true, headerText = LanguageScript.SettingsText, soundText = LanguageScript.SoundText, homeText = LanguageScript.HomeText,
-        versionText = LanguageScript.BuildText, cardText = LanguageScript.ContinueText, levelText = LanguageScript.LevelText, levelNumberText = "50",
+        versionText = LanguageScript.BuildText, levelText = LanguageScript.LevelText, levelNumberText = "50",
+        cardText = LanguageScript.GoToLevelText.Replace("%@", "50"),
     };
 
     private static Node Menu(int level, Action? then = null)

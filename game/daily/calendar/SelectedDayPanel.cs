@@ -81,7 +81,7 @@ public sealed class SelectedDayPanel(Action play) : Component
         priceText.SetText(BrioUtils.SeperateThausand(DailyMetaController.Price));
         lowerPartHeaderText.SetText(LanguageScript.CongratulationsText);
         lowerPartInfoText.SetText(month.monthCompleted ? LanguageScript.PreviousMonthText
-            : month.monthAllGameCompleted ? LanguageScript.SeeYouTomorrowText
+            : month.monthAllGameCompleted && CalendarDay.Today.Stars == CalendarDay.Games ? LanguageScript.SeeYouTomorrowText
             : LanguageScript.MissingDayText);
     }
 }

@@ -20,6 +20,7 @@ public sealed class GameplaySettingsPopupHelper : SceneSingleton<GameplaySetting
     private SettingsPopupModel MakeModel()
     {
         var daily = GetGameStatus() == GameStatus.DAILY;
+        var level = BrioUtils.SeperateThausand(GameController.LevelNumber);
         return new()
         {
             gameStatus = GetGameStatus(),
@@ -41,9 +42,9 @@ public sealed class GameplaySettingsPopupHelper : SceneSingleton<GameplaySetting
             homeText = LanguageScript.HomeText,
             feedbackText = LanguageScript.FeedbackText,
             versionText = LanguageScript.BuildText,
-            cardText = daily ? LanguageScript.ContinueText : LanguageScript.DailyPuzzleText,
+            cardText = daily ? LanguageScript.GoToLevelText.Replace("%@", level) : LanguageScript.DailyPuzzleText,
             levelText = LanguageScript.LevelText,
-            levelNumberText = BrioUtils.SeperateThausand(GameController.LevelNumber),
+            levelNumberText = level,
         };
     }
 
