@@ -1,6 +1,5 @@
 using codesubmodule;
 using Lumo;
-using v2Gameplay;
 using Xunit;
 using static MainTutorialController;
 
