@@ -5,21 +5,14 @@ public static class Keyboard
 {
     public enum Key { Backspace, Delete, Left, Right, Home, End, Enter, Back }
 
-    /// <summary>What takes typed text now.</summary>
-    public interface ITarget
-    {
-        void OnText(string text);
-
-        void OnKey(Key key);
-    }
-
     private static bool _down;
     private static bool _up;
     private static bool _backTaken;
 
-    public static ITarget? Target { get; set; }
+    /// <summary>The field that takes typed text now; the system's text input is on while there is one.</summary>
+    public static TextField? Target { get; internal set; }
 
-    /// <summary>The back key went down in this frame.</summary>
+    /// <summary>The back key went down in this frame, and no <see cref="BackKeyCatcher"/> has taken it.</summary>
     public static bool BackPressed { get; private set; }
 
     /// <summary>The back key went up in this frame.</summary>
@@ -33,18 +26,24 @@ public static class Keyboard
 
     public static void Press(Key key)
     {
-        if (key == Key.Back) _backTaken = Target is not null || BackKeyCatcher.Top is not null;
-        if (Target is { } target) Stage.Guard("Typing", () => target.OnKey(key));
-        else if (key == Key.Back && BackKeyCatcher.Top is { } catcher) catcher.Press();
-        else if (key == Key.Back) _down = true;
+        if (key == Key.Back) PressBack();
+        else if (Target is { } target) Stage.Guard("Typing", () => target.OnKey(key));
     }
 
     public static void Release(Key key)
     {
         if (key != Key.Back) return;
-        // A press that left a text field must not lead back from the screen as well.
-        if (!_backTaken) _up = true;
+        // Neither a press that has closed something leads back from the screen, nor one during which the screen was covered.
+        if (!_backTaken && BackKeyCatcher.Top is null) _up = true;
         _backTaken = false;
+    }
+
+    private static void PressBack()
+    {
+        var catcher = BackKeyCatcher.Top;
+        _backTaken = catcher is not null;
+        if (catcher is null) _down = true;
+        else catcher.Press();
     }
 
     internal static void Deliver()

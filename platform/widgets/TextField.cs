@@ -1,7 +1,7 @@
 namespace Lumo;
 
 /// <summary>One line of text to type in; drawn for a height of 88.</summary>
-public class TextField : Component, IPointerClick, Keyboard.ITarget
+public class TextField : Component, IPointerClick
 {
     private const float Side = 28;
     private const float CaretGap = 2;
@@ -10,6 +10,7 @@ public class TextField : Component, IPointerClick, Keyboard.ITarget
     private readonly Shape _box = new(Look.White, 30);
     private readonly Label _label = new(Look.Body.At(32)) { Align = Align.Start, Wrap = false, Shrink = 1, Markup = false };
     private readonly Label _hint;
+    private readonly BackKeyCatcher _backKey;
     private Node _line = null!;
     private Node _caret = null!;
     private int _place;
@@ -19,6 +20,7 @@ public class TextField : Component, IPointerClick, Keyboard.ITarget
     public TextField(string hint = "", Action<string>? entered = null)
     {
         _hint = new(Look.Body.At(32).In(Look.SecondInk), hint) { Align = Align.Start, MaxLines = 1 };
+        _backKey = new(Escape) { Enabled = false };
         Entered = entered;
     }
 
@@ -63,6 +65,7 @@ public class TextField : Component, IPointerClick, Keyboard.ITarget
 
     public void Focus()
     {
+        _backKey.Enabled = true;
         Keyboard.Target = this;
         _focusedInFrame = Clock.Frame;
         _typed = Clock.Real;
@@ -72,6 +75,7 @@ public class TextField : Component, IPointerClick, Keyboard.ITarget
     public void Leave()
     {
         if (!Focused) return;
+        _backKey.Enabled = false;
         Keyboard.Target = null;
         Dress();
     }
@@ -79,6 +83,7 @@ public class TextField : Component, IPointerClick, Keyboard.ITarget
     protected override void OnBuild()
     {
         Node.Add(_box);
+        Node.Add(_backKey);
         Node.Add(new Node("Window", Rect.Fill with { SizeDelta = new(-2 * Side, 0) })
         {
             new Node("Hint", Rect.Fill) { _hint },
@@ -133,10 +138,6 @@ public class TextField : Component, IPointerClick, Keyboard.ITarget
                 Leave();
                 Entered?.Invoke(Text);
                 return;
-            case Keyboard.Key.Back:
-                Leave();
-                Escaped?.Invoke();
-                return;
         }
         _typed = Clock.Real;
         Dress();
@@ -153,6 +154,12 @@ public class TextField : Component, IPointerClick, Keyboard.ITarget
     protected override void OnStart() => Dress();
 
     protected override void OnDisable() => Leave();
+
+    private void Escape()
+    {
+        Leave();
+        Escaped?.Invoke();
+    }
 
     private void Edited()
     {

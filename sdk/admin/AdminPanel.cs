@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Brio.Tavik.Admin;
 
 /// <summary>The testers' panel over the whole screen: the main page, and a tab for each further one. A second tap on a tab leads back.</summary>
-public sealed class AdminPanel : Component, Keyboard.ITarget
+public sealed class AdminPanel : Component
 {
     /// <summary>The size of a page.</summary>
     public const float PageWidth = 690, PageHeight = 990;
@@ -20,17 +20,11 @@ public sealed class AdminPanel : Component, Keyboard.ITarget
     private Node _mainPanel = null!;
     private Node _tabs = null!;
 
-    void Keyboard.ITarget.OnText(string text) { }
-
-    void Keyboard.ITarget.OnKey(Keyboard.Key key)
-    {
-        if (key == Keyboard.Key.Back) SuperUser.CloseAdminPanel();
-    }
-
     protected override void OnBuild()
     {
         Node.Layer = Layer;
         Node.BlocksTouches = Node.Covers = true;
+        Node.Add(new BackKeyCatcher(SuperUser.CloseAdminPanel));
         Node.Add(new Shape(new Surface(Look.Paper.Fill)));
         Node.Add(new Node("Title", Rect.OnScreenTop(30, 40, 500, 72)) { new Label(Look.Title, "Admin") { Align = Align.Left } });
         Node.Add(new Node("Close", Rect.OnScreenTop(648, 40, 72, 72)) { new Button(Look.Close, SuperUser.CloseAdminPanel) { LineIcon = "close" } });
@@ -41,14 +35,6 @@ public sealed class AdminPanel : Component, Keyboard.ITarget
         if (DeveloperData.Instance.CustomAdminPanel is { } make) AddTab(AddPage("Game", new GamePage(make)));
         AddTab(AddPage("Console", new DebugConsolePage()));
         Scenes.Loaded += _ => Node.Active = false;
-    }
-
-    // The back key must not reach the game behind the panel. Text fields and ads borrow the keyboard.
-    protected override void OnUpdate() => Keyboard.Target ??= this;
-
-    protected override void OnDisable()
-    {
-        if (Keyboard.Target == this) Keyboard.Target = null;
     }
 
     private Node AddPage(string name, Component content)

@@ -47,6 +47,7 @@ public sealed class Dropdown(Action<int> chosen) : Component
         var scroll = new ScrollArea(entries);
         _list = new Node("List", Rect.Fill)
         {
+            new BackKeyCatcher(Close),
             new Node("Outside", Rect.Fill) { new Shape(Look.Dim), new TapArea(Close) },
             new Node("Paper", Rect.Centre(ListWidth + 24, height + 24)) { new Shape(Look.Paper, 24) },
             new Node("Scroll", Rect.Centre(ListWidth, height)) { scroll },

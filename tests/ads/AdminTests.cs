@@ -174,9 +174,25 @@ public class AdminTests : SdkTest
         AdminRun.Tap("Progress -1", "Force ads", "Force ads", "Test suite");
         Assert.Equal(("1", "11", "Force ads: -"), (AdminRun.TextOf("Rewarded ads"), AdminRun.TextOf("Progress"), AdminRun.TextOf("Force ads")));
         Assert.NotNull(Stage.Find<AdDebuggerPage>());
+        Assert.Null(Keyboard.Target);
         ShellRun.Back();
+        Assert.Null(Stage.Find<AdDebuggerPage>());
 
+        // The back key takes one thing at a time, and only a text field that is on top takes text.
         Finger.Tap(AdminRun.Tab("Remote"));
+        AdminRun.Tap("Key");
+        ShellRun.Back();
+        Assert.Null(AdminRun.Find("Scroll"));
+        AdminRun.Tap("Value");
+        Assert.NotNull(Keyboard.Target);
+        ShellRun.Back();
+        Assert.Null(Keyboard.Target);
+        AdminRun.Tap("Value");
+        Services.Ads.ShowDebugger();
+        Assert.Null(Keyboard.Target);
+        ShellRun.Back();
+        Assert.True(Stage.Find<AdDebuggerPage>() is null && UIElements.AdminPanel.Active);
+
         var overrides = RemoteConfigPanel.ModifiedParametersDict;
         var price = RC.hint_price.GetStringValue()!;
         AdminRun.Choose("Key", "hint_price");

@@ -161,7 +161,7 @@ public static class WidgetViews
     private static TextField Typed(string text)
     {
         var field = new TextField { Text = text };
-        Keyboard.Target = field;
+        field.Focus();
         return field;
     }
 }

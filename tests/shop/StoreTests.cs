@@ -2,6 +2,8 @@ using Brio.Tavik.Core;
 using Brio.Tavik.Core.Internal;
 using Brio.Tavik.GameData;
 using Brio.Tavik.IAP;
+using Brio.Tavik.Monetization;
+using Brio.Tavik.Tools;
 using Lumo;
 using Xunit;
 using static ShopRun;
@@ -68,6 +70,77 @@ public class StoreTests : SdkTest
             Assert.Equal(before, Wealth);
             Assert.True(Sheet is null && !UIElements.IAPLoading.Active && Shop.IsOpen);
         }
+    }
+
+    [Fact]
+    public void The_back_key_goes_to_what_lies_on_top_of_the_sheet_and_then_to_the_sheet() => FreshRun.Of(OverTheSheet, Folder);
+
+    private static void OverTheSheet(string folder)
+    {
+        ShellRun.StartAtMenu(folder, 60);
+        AdRun.BeginSecondSession();
+        ShellRun.PlayLevel();
+        Finger.Wait(3);
+        Keyboard.Press(Keyboard.Key.Back);
+        var results = Ask(Pack);
+        Keyboard.Release(Keyboard.Key.Back);
+        Ads.Interstitial.Show("test", forceShow: true);
+        Finger.Wait(1);
+        // It comes last, but lies under both.
+        UIElements.Show(ForceUpdatePanel.Build(Updater.UpdateType.Flexible).With(static node => node.Layer = DrawOrder.Popup));
+        Assert.Equal((true, true, true), Open());
+        Assert.Null(Keyboard.Target);
+
+        Assert.Equal((true, true, true), AfterBack());
+        Finger.Wait(FullScreenAd.InterstitialSeconds);
+        Assert.Equal((false, true, true), AfterBack());
+        Assert.Equal((false, false, true), AfterBack());
+        Assert.Equal((false, false, false), AfterBack());
+        Assert.Equal([IAPAttemptResult.Cancelled], results);
+
+        // A store that shows no sheet at first.
+        UIElements.IAPLoading.Active = true;
+        AfterBack();
+        Assert.False(GameMenuController.instance!.Leaving);
+
+        static (bool Ad, bool Sheet, bool Update) Open() => (AdRun.Showing is not null, Sheet is not null, Stage.Find<ForceUpdatePanel>() is not null);
+
+        static (bool, bool, bool) AfterBack()
+        {
+            ShellRun.Back();
+            Finger.Wait(0.5f);
+            return Open();
+        }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_back_key_does_not_leave_the_level_before_a_purchase_was_shown(bool offer) => FreshRun.Of(Impatient, Folder, offer);
+
+    private static void Impatient(string folder, bool offer)
+    {
+        ShellRun.StartAtMenu(folder, 40, services: """{"faults": {"store": {"delay": 1}}}""");
+        ShellRun.PlayLevel();
+        Finger.Wait(3);
+        var (hub, level) = (PopupManager.instance, GameMenuController.instance!);
+        if (offer) hub.OpenNoadPopup();
+        else OpenShop();
+        Finger.Wait(0.5f);
+        Press(offer ? hub.TopPopup!.Node.GetInChildren<PriceButton>()!.Node : Shop.rows.gemItems[0].Node);
+        Finger.Tap(Sheet!.Node.Find("Panel/Buy")!);
+        var limit = Clock.Real + 5;
+        while (offer ? hub.fadePanel!.Get<FadePanel>()!.IsOn : hub.TopPopup is not ShopClaimAnimController)
+        {
+            Assert.False(level.Leaving || Clock.Real > limit);
+            Keyboard.Press(Keyboard.Key.Back);
+            Keyboard.Release(Keyboard.Key.Back);
+            LevelRun.Frame();
+        }
+        Finger.Wait(4);
+        Assert.False(level.Leaving);
+        ShellRun.Back();
+        Assert.True(level.Leaving);
     }
 
     [Fact]

@@ -81,7 +81,11 @@ public sealed class ShopPopupScript : SceneSingleton<ShopPopupScript>
     public IEnumerator PurchaseCallback(ShopClaimAnimPopupModel claim)
     {
         CloseShop();
+        // Until the claim is there, the back key would leave the level.
+        var backKey = new BackKeyCatcher();
+        Node.Parent!.Add(backKey);
         yield return Wait.Seconds(ClaimDelay);
+        backKey.Destroy();
         if (Destroyed) Balances.Show();
         else PopupManager.instance.OpenShopClaim(claim, model.shopButton);
     }

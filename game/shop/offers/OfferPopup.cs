@@ -59,7 +59,11 @@ public abstract class OfferPopup : Popup
         IEnumerator Claim()
         {
             animator.Play(_clips.Claim);
+            // It counts as closed already, so the back key would leave the level.
+            var backKey = new BackKeyCatcher();
+            Node.Add(backKey);
             yield return Wait.Seconds(seconds);
+            backKey.Destroy();
             _afterClose.SafeInvoke();
             yield return Wait.Seconds(0.6f);
             Node.Destroy();

@@ -2,18 +2,12 @@ namespace Lumo;
 
 /// <summary>The local ad service's page for testers.</summary>
 /// <param name="sections">A heading and its lines, for the service and for each format.</param>
-public sealed class AdDebuggerPage(IEnumerable<(string Heading, string[] Lines)> sections) : Component, Keyboard.ITarget
+public sealed class AdDebuggerPage(IEnumerable<(string Heading, string[] Lines)> sections) : Component
 {
-    void Keyboard.ITarget.OnText(string text) { }
-
-    void Keyboard.ITarget.OnKey(Keyboard.Key key)
-    {
-        if (key == Keyboard.Key.Back) Node.Destroy();
-    }
-
     protected override void OnBuild()
     {
         Node.BlocksTouches = Node.Covers = true;
+        Node.Add(new BackKeyCatcher(Node.Destroy));
         Node.Add(new Shape(new Surface(Look.Paper.Fill)));
         Node.Add(new Node("Title", Rect.OnScreenTop(130, 40, 490, 80)) { new Label(Look.Title, "Ad service") });
         Node.Add(new Node("Close", Rect.OnScreenTop(640, 40, 80, 80)) { new Button(Look.Close, Node.Destroy) { LineIcon = "close" } });
@@ -30,12 +24,5 @@ public sealed class AdDebuggerPage(IEnumerable<(string Heading, string[] Lines)>
             Node.Add(card);
             top += card.SizeDelta.Y + 24;
         }
-    }
-
-    protected override void OnEnable() => Keyboard.Target = this;
-
-    protected override void OnDisable()
-    {
-        if (Keyboard.Target == this) Keyboard.Target = null;
     }
 }

@@ -7,7 +7,7 @@ namespace Lumo;
 /// input. Only the time in which it is seen counts.
 /// </summary>
 /// <param name="report">Told of a tap, the earned reward and the close.</param>
-public sealed class FullScreenAd(HouseAd ad, bool rewarded, Action<IAds.EventKind> report) : Component, IPointerClick, Keyboard.ITarget
+public sealed class FullScreenAd(HouseAd ad, bool rewarded, Action<IAds.EventKind> report) : Component, IPointerClick
 {
     /// <summary>Until an interstitial can be closed.</summary>
     public const float InterstitialSeconds = 5;
@@ -37,13 +37,6 @@ public sealed class FullScreenAd(HouseAd ad, bool rewarded, Action<IAds.EventKin
 
     void IPointerClick.OnPointerClick(Touch touch) => report(IAds.EventKind.Clicked);
 
-    void Keyboard.ITarget.OnText(string text) { }
-
-    void Keyboard.ITarget.OnKey(Keyboard.Key key)
-    {
-        if (key == Keyboard.Key.Back && CloseButton.Active) Close();
-    }
-
     protected override void OnBuild()
     {
         var white = Look.White;
@@ -51,6 +44,7 @@ public sealed class FullScreenAd(HouseAd ad, bool rewarded, Action<IAds.EventKin
         var corner = Rect.OnScreenTop(632, 30, 88, 88);
         Node.Scale = new(Look.RightToLeft ? -1 : 1, 1);
         Node.Covers = true;
+        Node.Add(new BackKeyCatcher(Close));
         Node.Add(new Shape(new Surface(ad.Ground)));
         Node.Add(HouseAd.Mark(Rect.OnScreenTop(30, 48, 104, 52), glass, Look.Small.In(white)));
         Node.Add(new Node("Halo", Rect.OnScreen(95, 220, 560, 560)) { new Shape(white.Faded(0.07f), Shape.Pill) });
@@ -76,11 +70,7 @@ public sealed class FullScreenAd(HouseAd ad, bool rewarded, Action<IAds.EventKin
         ShowProgress();
     }
 
-    protected override void OnCreate()
-    {
-        Stage.Held = true;
-        Keyboard.Target = this;
-    }
+    protected override void OnCreate() => Stage.Held = true;
 
     protected override void OnUpdate()
     {
@@ -113,10 +103,9 @@ public sealed class FullScreenAd(HouseAd ad, bool rewarded, Action<IAds.EventKin
 
     private void Close()
     {
-        if (_closed) return;
+        if (_closed || !CloseButton.Active) return;
         _closed = true;
         Stage.Held = false;
-        if (Keyboard.Target == this) Keyboard.Target = null;
         Node.Active = false;
         Node.Destroy();
         report(IAds.EventKind.Hidden);

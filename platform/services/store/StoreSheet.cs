@@ -1,7 +1,7 @@
 namespace Lumo;
 
 /// <summary>The local store's question before a purchase, and its word on one that failed. It takes the back key while it is there.</summary>
-public sealed class StoreSheet : Component, Keyboard.ITarget
+public sealed class StoreSheet : Component
 {
     /// <summary>Above the SDK's views.</summary>
     private const int Order = 6000;
@@ -32,6 +32,7 @@ public sealed class StoreSheet : Component, Keyboard.ITarget
         Node.BlocksTouches = true;
         Node.Scale = new(Look.RightToLeft ? -1 : 1, 1);
         _cancel.Click = _ok.Click = Leave;
+        Node.Add(new BackKeyCatcher(Leave));
         Node.Add(_panel = new Node("Panel", Rect.OnScreen(75, 446, 600, 520))
         {
             new Panel("shopping-bags"),
@@ -47,14 +48,8 @@ public sealed class StoreSheet : Component, Keyboard.ITarget
 
     protected override void OnCreate()
     {
-        Keyboard.Target = this;
         _panel.TakesTouches = false;
         new Sequence(Node).At(0, Entrance.Open(_panel)).At(DeafTime, () => _panel.TakesTouches = !_closing).RealTime();
-    }
-
-    protected override void OnDestroy()
-    {
-        if (Keyboard.Target == this) Keyboard.Target = null;
     }
 
     internal void Ask(string price, string terms, Action pay)
@@ -93,12 +88,5 @@ public sealed class StoreSheet : Component, Keyboard.ITarget
     private void Leave()
     {
         if (!_paying) Close(_refusal, "");
-    }
-
-    void Keyboard.ITarget.OnText(string text) { }
-
-    void Keyboard.ITarget.OnKey(Keyboard.Key key)
-    {
-        if (key == Keyboard.Key.Back) Leave();
     }
 }

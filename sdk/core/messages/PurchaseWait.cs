@@ -11,6 +11,7 @@ public sealed class PurchaseWait : Component
 
     protected override void OnBuild()
     {
+        Node.Add(new BackKeyCatcher());
         Node.Add(new Node("Dim", Rect.Fill) { new Dim() });
         Node.Add(_ring);
     }
