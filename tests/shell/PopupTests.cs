@@ -35,6 +35,52 @@ public class PopupTests : SdkTest
     }
 
     [Fact]
+    public void A_popup_darkens_what_lies_under_it_once() => FreshRun.Of(Stacked, Folder);
+
+    private static void Stacked(string folder)
+    {
+        ShellRun.StartAtMenu(folder, 45);
+        // The landscape changes; this white stays, just below the scene's dim.
+        Stage.Keep(new Node("White", Rect.Between(0, 0, 0.02f, 1)) { new Shape(Look.White) }.With(static node => node.Layer = DrawOrder.Shop));
+        (string Name, Action Lower, Action Upper)[] cases =
+        [
+            ("a warning over the menu", static () => { }, Warn),
+            ("a warning over a question", Hub.OpenAndroidExitPopup, Warn),
+            ("a warning over an offer", Hub.OpenStarterPackPopup, Warn),
+            ("a warning over the club", static () => Hub.OpenProPopup(ProPopupOpenScene.MenuStart), Warn),
+            ("a question over an offer", Hub.OpenNoadPopup, Hub.OpenAndroidExitPopup),
+            ("an offer over a question", Hub.OpenAndroidExitPopup, Hub.OpenNoadPopup),
+            ("the benefits over the friends", Hub.OpenInviteFriendPanel, Hub.OpenProInfoPopup),
+            ("the friends over the shop", ShopRun.OpenShop, Hub.OpenInviteFriendPanel),
+            ("the code over the settings", static () => MenuController.instance!.SettingsButtonClicked(), Hub.OpenRedeemPopup),
+            ("a day's star", static () => { }, static () => Hub.OpenDailyCongratsPopup(new(2, 3, 2026))),
+        ];
+        List<string> wrong = [];
+        foreach (var (name, lower, upper) in cases)
+        {
+            var before = After(lower);
+            var darkened = before + (Look.Dim.Green - before) * Look.Dim.Alpha / 255;
+            if (Math.Abs(After(upper) - darkened) > 2) wrong.Add(name);
+            if (Math.Abs(After(ShellRun.Back) - before) > 2) wrong.Add(name + ", closed");
+            global::Hub.NewMenu();
+        }
+        Assert.Empty(wrong);
+
+        // One that takes another's place takes its dim too.
+        Assert.Equal(After(Hub.OpenInviteFriendPopup), After(static () => Shown<InviteFriendPopupScript>()!.OKButtonClicked()), tolerance: 2f);
+
+        static void Warn() => Hub.OpenNoConnectionPopup(ConnectionManager.instance.SetNoConnectionPopupModel("?"));
+
+        // How bright the screen's edge is.
+        static float After(Action step)
+        {
+            step();
+            Finger.Wait(1.5f);
+            return Stage.ColourAt(4, (int)Stage.Pixels.Y / 2).Green;
+        }
+    }
+
+    [Fact]
     public void A_popup_that_opens_while_the_last_dim_fades_out_is_dimmed() => FreshRun.Of(ThreeEscapes, Folder);
 
     private static void ThreeEscapes(string folder)

@@ -12,7 +12,7 @@ public sealed class DailyMetaEndGamePopup : Popup
     private readonly BrioText congratzText = new(Look.Title) { MaxLines = 2 }, congratzContentText = new(Look.Body.In(Look.SecondInk));
     private readonly Particles _confetti = Confetti.Make(50);
     private readonly Node[] stars = new Node[CalendarDay.Games];
-    private Node _panel = null!, _dim = null!;
+    private Node _panel = null!;
     private CalendarDay _day = null!;
 
     public readonly BrioButton continueButton = new(Look.Primary.Flat()), laterButton = new(Look.Secondary), okButton = new(Look.Primary.Flat());
@@ -25,7 +25,6 @@ public sealed class DailyMetaEndGamePopup : Popup
         (continueButton.Text, continueButton.Click) = (LanguageScript.ContinueText, ContinueButtonOnClick);
         (laterButton.Text, laterButton.Click) = (LanguageScript.LaterText, Close);
         (okButton.Text, okButton.Click) = (LanguageScript.OKText, Close);
-        Node.Add(new Node("Dim", Rect.Fill) { new Dim() }.Out(out _dim));
         Node.Add(new Node("Panel", Rect.OnScreen(75, 340, 600, Height))
         {
             new Panel(),
@@ -62,13 +61,13 @@ public sealed class DailyMetaEndGamePopup : Popup
         Appear($"{this.starTier}StarEntry", first ? SoundManager.instance.PlayDailyEnd1StarSound : SoundManager.instance.PlayDailyEnd2StarSound);
     }
 
-    private Sequence Entry() => new Sequence(Node).At(0, Entrance.Open(_panel, _dim)).At(0.4f, () =>
+    private Sequence Entry() => new Sequence(Node).At(0, Entrance.Open(_panel)).At(0.4f, () =>
     {
         CalendarParts.Pop(stars[starTier - 1]);
         _confetti.Burst(20 * starTier);
     });
 
-    private Sequence Exit(bool showsAd) => new Sequence(Node).At(0, Entrance.Close(_panel, _dim)).At(ExitTime, () =>
+    private Sequence Exit(bool showsAd) => new Sequence(Node).At(0, Entrance.Close(_panel)).At(ExitTime, () =>
     {
         AnimationEnd();
         // A clip also reaches its end when the scene does.

@@ -37,7 +37,7 @@ public sealed class InviteFriendPanel : Popup
             new Node("Invite", Rect.Centre(0, 100)) { inviteButton },
             CloseButton.Make(Close),
         };
-        AddOverOwnDim(panel, "PopupOpen", "PopupClose");
+        AddPanel(panel, "PopupOpen", "PopupClose");
         for (var i = 0; i < InviteFriendParameters.MostRewards; i++)
             listTransform.Add(new Node("Row", Rect.Centre(0, InviteFriendListItem.Height)) { new InviteFriendListItem(this) });
         inviteButton.Click = InviteButtonClicked;

@@ -11,6 +11,8 @@ public abstract class Popup : Component
 
     public readonly Animator animator = new();
 
+    private Node? _dim;
+
     /// <summary>It was closed: the next opening makes a new one.</summary>
     public bool Closing { get; private set; }
 
@@ -33,19 +35,15 @@ public abstract class Popup : Component
             new Node("Header", Rect.At(48, 124, 504, 56)) { header },
             new Node("Info", Rect.At(48, 186, 504, 126)) { info },
         };
-        Node.Add(panel);
-        Node.Add(animator.Clip(opening, () => Entrance.Open(panel)).Clip(closing, () => Entrance.Close(panel)));
+        AddPanel(panel, opening, closing);
         return panel;
     }
 
-    /// <summary>For a panel that leaves the shop or the settings open behind it: it darkens them itself, unless the hub does already.</summary>
-    protected void AddOverOwnDim(Node panel, string opening, string closing)
+    /// <summary>Adds a panel with the usual clips for opening and closing.</summary>
+    protected void AddPanel(Node panel, string opening, string closing)
     {
-        var dim = new Node("Dim", Rect.Fill) { new Dim() };
-        dim.Active = !PopupManager.instance.Dimmer.IsOn;
-        Node.Add(dim);
         Node.Add(panel);
-        Node.Add(animator.Clip(opening, () => Entrance.Open(panel, dim)).Clip(closing, () => Entrance.Close(panel, dim)));
+        Node.Add(animator.Clip(opening, () => Entrance.Open(panel)).Clip(closing, () => Entrance.Close(panel)));
     }
 
     /// <summary>A button in the panel's last line, by its distance from the side.</summary>
@@ -58,6 +56,22 @@ public abstract class Popup : Component
         Node.Scale = new(1);
         Node.Active = true;
         animator.Play(clip);
+        StartRoutine(DarkenWhatLiesUnder());
+    }
+
+    /// <summary>
+    /// The scene's dim lies below all popups, so it serves only the lowest. Any other gets a dim of its own, unless it is a
+    /// whole screen that stops touches itself.
+    /// </summary>
+    private IEnumerator DarkenWhatLiesUnder()
+    {
+        // In this frame the scene's dim may still come, or a popup go that this one replaces.
+        yield return Wait.EndOfFrame;
+        if (Closing || _dim is not null || Node.BlocksTouches || PopupManager.instance.DimsSceneFor(this)) yield break;
+        Node.Add(_dim = new Node("Dim", Rect.Fill) { new Dim(() => PopupManager.instance.FadePanelOnClick()) });
+        _dim.SetAsFirstSibling();
+        _dim.Alpha = 0;
+        _dim.FadeTo(1, Look.DimTime);
     }
 
     /// <summary>False if it was closed before: nothing happens twice.</summary>
@@ -65,6 +79,7 @@ public abstract class Popup : Component
     {
         if (Closing) return false;
         Node.TakesTouches = false;
+        _dim?.FadeTo(0, Look.DimTime);
         return Closing = true;
     }
 

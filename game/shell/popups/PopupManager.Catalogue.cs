@@ -40,10 +40,9 @@ public sealed partial class PopupManager
     public void OpenNoConnectionPopup(NoConnectionPopupModel model)
     {
         if (TopPopup is NoConnectionPopupScript) return;
-        var overPopup = TopPopup is not null;
         var popup = View(ref noConnectionPopup);
         OpenFadePanel(DrawOrder.TopDim);
-        popup.Open(model, overPopup);
+        popup.Open(model);
     }
 
     public void CloseNoConnectionPopup() => CloseFadePanel();

@@ -89,6 +89,10 @@ public sealed partial class PopupManager : Kept<PopupManager>
         Dimmer.Lighten(UndimTime);
     }
 
+    /// <summary>The scene's dim is on, and no other popup is open between it and this one.</summary>
+    internal bool DimsSceneFor(Popup popup) => fadePanel is not null && Dimmer.IsOn
+        && !popup.Node.Parent!.Children.Take(popup.Node.SiblingIndex).Any(static lower => lower.Get<Popup>() is { Live: true, Closing: false });
+
     internal static void SetPopupOpened(bool opened)
     {
         if (Scenes.Active == MenuScene.Name) MenuController.instance!.isPopupOpened = opened;

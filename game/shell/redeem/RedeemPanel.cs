@@ -26,7 +26,7 @@ public sealed class RedeemPanel : Popup
 
     protected override void OnBuild()
     {
-        AddOverOwnDim(new Node("Panel", Rect.OnScreen(75, 390, 600, Height))
+        AddPanel(new Node("Panel", Rect.OnScreen(75, 390, 600, Height))
         {
             new Panel("ticket"),
             new Node("Header", Rect.At(48, 124, 504, 56)) { new BrioText(Look.Title, LanguageScript.RedeemHeader) { MaxLines = 1 } },

@@ -1,11 +1,13 @@
 using Lumo;
 
-/// <summary>Lists the club's benefits. It stands over another panel, and so brings its own dim.</summary>
+/// <summary>Lists the club's benefits, over another panel.</summary>
 public class ProInfoPopupScript : Popup
 {
     private const float RowHeight = 98;
 
     private Node proTopHolder = null!;
+
+    public override bool ClosesOnDimTap => true;
 
     protected virtual IEnumerable<(string Icon, string Text)> Benefits() =>
     [
@@ -17,7 +19,6 @@ public class ProInfoPopupScript : Popup
     {
         var benefits = Benefits().ToArray();
         var height = 348 + RowHeight * benefits.Length;
-        var dim = new Node("Dim", Rect.Fill) { new Dim(Close) };
         var panel = new Node("Panel", Rect.OnScreen(75, 700 - height / 2, 600, height))
         {
             new Panel("crown"),
@@ -34,12 +35,8 @@ public class ProInfoPopupScript : Popup
             });
         }
         proTopHolder = panel.Find("Medallion/Icon")!;
-        Node.Add(dim);
-        Node.Add(panel);
-        Node.Add(animator
-            .Clip("PopupOpen", () => Entrance.Open(panel, dim))
-            .Clip("PopupClose", () => Entrance.Close(panel, dim))
-            .Clip("pro_popup_normal_ani", () => proTopHolder.PunchScale(new(0.25f), 0.5f, 3)));
+        AddPanel(panel, "PopupOpen", "PopupClose");
+        animator.Clip("pro_popup_normal_ani", () => proTopHolder.PunchScale(new(0.25f), 0.5f, 3));
     }
 
     protected override void OnStart()

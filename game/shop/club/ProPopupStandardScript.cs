@@ -30,7 +30,6 @@ public sealed class ProPopupStandardScript : Popup
         {
             new BrioButton(new ButtonStyle(ProBGLoopController.Colours.Glass, Look.White), CloseButtonOnClick) { LineIcon = "close", IconSize = 38 },
         });
-        Node.Add(new DimUnderPopup(this));
         Node.Add(animator.Clip("PopupOpen", Opening).Clip("closeProPopUp", () => Entrance.Close(_front, Node)));
     }
 

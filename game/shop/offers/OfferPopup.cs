@@ -31,7 +31,6 @@ public abstract class OfferPopup : Popup
         };
         Node.Add(panel);
         Node.Add(new Node("Confetti") { confetti });
-        Node.Add(new DimUnderPopup(this));
         Node.Add(animator
             .Clip(opening, () => Entrance.Open(panel))
             .Clip(closing, () => Entrance.Close(panel))
