@@ -15,15 +15,15 @@ public class RandomTapTests : SdkTest
     private static readonly (string Name, Action Go)[] Beginnings =
     [
         ("the menu", static () => LevelRun.Until(static () => ShellRun.MenuReady)),
-        ("the calendar", static () =>
+        ("a missed day", static () =>
         {
-            MenuController.instance!.DailyPuzzleButtonClicked(delay: false);
-            LevelRun.Until(static () => CalendarRun.Calendar.IsUncovered);
+            OpenCalendar();
+            Finger.Tap(CalendarRun.CellOf(9));
         }),
         ("the categories", static () =>
         {
-            MenuController.instance!.DailyPuzzleButtonClicked(delay: false);
-            LevelRun.Until(static () => CalendarRun.Calendar.IsUncovered);
+            OpenCalendar();
+            CalendarRun.SetCoins(500);
             CalendarRun.TapPlay();
         }),
         ("a level", ShellRun.PlayLevel),
@@ -163,7 +163,8 @@ public class RandomTapTests : SdkTest
         Sometimes("tutorials due", static () =>
         {
             PlayerPrefsManager.SetDailyMetaMenuTutorial(0);
-            Preferences.Delete($"tutorial_{(int)MainTutorialController.Tutorials.ShopRocketTutorial}");
+            PlayerPrefsManager.SetWeeklyGameTutorialOpened(0);
+            GoalRun.SetClovers(30);
         });
         var before = MenuController.instance;
         Scenes.Load(MenuScene.Name);
@@ -179,6 +180,12 @@ public class RandomTapTests : SdkTest
             prepare();
             done.Add(what);
         }
+    }
+
+    private static void OpenCalendar()
+    {
+        MenuController.instance!.DailyPuzzleButtonClicked(delay: false);
+        CalendarRun.Await(static () => CalendarRun.Calendar.IsUncovered, "the calendar");
     }
 
     /// <summary>A click or a double click on a button that is on top, or the back key; mostly the next one follows at once.</summary>
@@ -205,10 +212,11 @@ public class RandomTapTests : SdkTest
         return $"{what} +{pause:0.0}s";
     }
 
-    /// <summary>Goes home and tries the same menu's back key, calendar and Play.</summary>
+    /// <summary>Plays on, goes home and tries the same menu's back key, calendar and Play.</summary>
     /// <returns>Null if all is well.</returns>
     private static string? WhatStaysBehind()
     {
+        if (!PlayOn()) return $"No way on from {Player.Waiting()}";
         if (!BackToMenu()) return $"Stuck in {Where()}";
         ShellRun.Back();
         if (PopupManager.instance.TopPopup is not AndroidExitPopupScript) return "The back key is dead";
@@ -218,6 +226,22 @@ public class RandomTapTests : SdkTest
         Finger.Tap(daily);
         if (!LevelRun.Until(static () => CalendarRun.AtRest && CalendarRun.IsWhole, 5)) return "The calendar doesn't open whole";
         return GoHome() ? null : $"Stuck in {Where()} behind the calendar";
+    }
+
+    /// <summary>Without the back key to a word that can be swiped, unless the level is left.</summary>
+    private static bool PlayOn()
+    {
+        var player = new Player();
+        for (var limit = Clock.Real + 60; Clock.Real < limit && Scenes.Active == GameScene.Name; Finger.Wait(0.5f))
+        {
+            // The store's sheet is none of the game's screens.
+            if (ShopRun.Sheet is not null) ShellRun.Back();
+            if (player.Next() is not { } step) continue;
+            if (step.Places.Length > 1) return true;
+            Finger.Tap(step.Places[0]);
+            player.Did(step);
+        }
+        return Scenes.Active != GameScene.Name;
     }
 
     /// <summary>Presses on with other seeds until something fails.</summary>
