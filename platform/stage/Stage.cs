@@ -261,6 +261,16 @@ public static class Stage
 
     public static void Focus(bool focused) => TellAll(component => component.Focus(focused));
 
+    /// <summary>The computer has slept for so many seconds: to the game it is as if the window had been minimised that long.</summary>
+    public static void WakeUp(float seconds)
+    {
+        var minimised = _paused;
+        Clock.AddSleep(seconds, fallAsleep: static () => Pause(true));
+        if (minimised) return;
+        Pause(false);
+        Focus(true);
+    }
+
     /// <summary>Pauses, says goodbye and stores what is left.</summary>
     public static void Quit()
     {

@@ -11,6 +11,9 @@ public static class Clock
     private static DateTime? _fixedUtc;
     private static long _frameBegan = Stopwatch.GetTimestamp();
 
+    /// <summary>Seconds that the machine's clock is ahead while the program is told that a sleep begins.</summary>
+    private static float _untoldSleep;
+
     /// <summary>Game seconds since the start.</summary>
     public static double Time { get; private set; }
 
@@ -34,7 +37,7 @@ public static class Clock
     /// <summary>The zone of <see cref="Now"/>.</summary>
     public static TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Local;
 
-    public static DateTime UtcNow => _fixedUtc is { } start ? start.AddSeconds(Real) : DateTime.UtcNow;
+    public static DateTime UtcNow => _fixedUtc is { } start ? start.AddSeconds(Real) : DateTime.UtcNow.AddSeconds(-_untoldSleep);
 
     /// <summary>The player's local date and time.</summary>
     public static DateTime Now => DateTime.SpecifyKind(TimeZoneInfo.ConvertTimeFromUtc(UtcNow, Zone), DateTimeKind.Local);
@@ -50,6 +53,16 @@ public static class Clock
     {
         Real += seconds;
         _frameBegan = Stopwatch.GetTimestamp();
+    }
+
+    /// <summary>Adds a sleep of the computer, which is over by now, to real time.</summary>
+    /// <param name="fallAsleep">Called first, with all clocks showing the time at which the sleep began.</param>
+    internal static void AddSleep(float seconds, Action fallAsleep)
+    {
+        _untoldSleep = seconds;
+        fallAsleep();
+        _untoldSleep = 0;
+        Real += seconds;
     }
 
     internal static void Advance(float realSeconds)

@@ -84,9 +84,11 @@ public sealed unsafe class Window : IDisposable
     public void Run()
     {
         var (first, quiet) = (true, false);
+        var sleep = new SleepWatch(DateTime.UtcNow, Now);
         while (!_closing)
         {
             Listen(_paused ? 1000 : quiet ? _pace.Doze(Now) : _pace.Wait(Now));
+            if (sleep.Measure(DateTime.UtcNow, Now) is > 0 and var slept) Stage.WakeUp(slept);
             if (_closing) break;
             if (_paused)
             {

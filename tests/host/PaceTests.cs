@@ -48,6 +48,20 @@ public class PaceTests
         Assert.InRange(wakings, 190, 210);
     }
 
+    [Theory]
+    [InlineData(1, 1, 0)]
+    [InlineData(600, 600, 0)] // a stall
+    [InlineData(3, 1, 0)] // the system corrects its clock
+    [InlineData(-3600, 1, 0)]
+    [InlineData(61, 1, 60)]
+    [InlineData(259_201, 1, 259_200)]
+    public void A_wall_clock_that_jumps_ahead_of_the_stopwatch_is_one_sleep(double wallSeconds, double stopwatchSeconds, float slept)
+    {
+        var watch = new SleepWatch(FreshRun.Monday, 100);
+        Assert.Equal(slept, watch.Measure(FreshRun.Monday.AddSeconds(wallSeconds), 100 + stopwatchSeconds));
+        Assert.Equal(0, watch.Measure(FreshRun.Monday.AddSeconds(wallSeconds + 1), 101 + stopwatchSeconds));
+    }
+
     [Fact]
     public void A_stall_is_one_long_update_and_a_rest_is_none()
     {

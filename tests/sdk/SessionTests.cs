@@ -58,6 +58,40 @@ public class SessionTests : SdkTest
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_sleep_of_the_computer_is_time_away(bool minimised) => FreshRun.Of(Sleep, Folder, minimised);
+
+    private static void Sleep(string folder, bool minimised)
+    {
+        const float ThreeDays = 3 * 86_400;
+        SdkRun.Begin(folder, Monday);
+        UserData.SetTempPro(days: 1);
+        SdkRun.Wait(59.5f, 1);
+        Stage.Pause(minimised);
+        Stage.WakeUp(ThreeDays);
+        Assert.Equal(minimised ? 1 : 2, SessionTracker.GetSessionCount());
+        Stage.Pause(false);
+        SdkRun.Wait(0.1f);
+        Assert.Equal((2, 3, false), (SessionTracker.GetSessionCount(), SessionTracker.DayCount, UserData.HasPro()));
+        Assert.Equal(ThreeDays, SessionTracker.LastBackgroundLength, 1f);
+        Assert.Equal(60, SessionTracker.TotalTimeSpent, 1f);
+    }
+
+    [Fact]
+    public void On_the_machines_clock_a_sleep_begins_before_it_ends() => FreshRun.Of(SleepOnMachineClock);
+
+    private static void SleepOnMachineClock()
+    {
+        Scenes.Add("Empty", static _ => { });
+        Stage.Start("Empty");
+        List<double> hoursAgo = [];
+        BaseLifecycleRelay.AddPauseListener(_ => hoursAgo.Add(Math.Round((DateTime.UtcNow - Clock.UtcNow).TotalHours)));
+        Stage.WakeUp(8 * 3600);
+        Assert.Equal([8, 0], hoursAgo);
+    }
+
     [Fact]
     public void A_kill_or_a_clock_set_back_loses_no_counts()
     {
