@@ -19,14 +19,16 @@ public sealed class FortuneWheelHelper(FortuneWheelv2 wheel) : SceneSingleton<Fo
     /// <summary>The whole seconds to midnight that the countdowns show.</summary>
     private int _secondsShown = int.MinValue;
 
-    private DateTime _today = Clock.Now.Date;
-
     public readonly FortuneWheelv2 newWheel = wheel;
+
+    /// <summary>A new day has begun, and its wheel has not opened yet.</summary>
+    public bool DayIsOwed => fortunewheelOpeningParameter != WheelOpeningMode.Never
+        && (WheelSave.OpeningOwed || PlayerPrefsManager.GetDaily() != Clock.Now.Day);
 
     private static MenuController Menu => MenuController.instance!;
 
-    private static bool MenuIsBusy => Menu.isPopupOpened || Menu.isDeeplinkPopupOpened || DailyMetaController.popupOpened
-        || MenuController.fromDaily || MenuController.fromDailyMeta || MenuController.fromGameToSections || MenuController.fromSettingtoDaily;
+    private static bool MenuIsBusy => Menu.HoldsWheelBack || DailyMetaController.popupOpened
+        || MenuController.fromDaily || MenuController.fromDailyMeta || MenuController.fromGameToSections;
 
     protected override void OnCreate() => instance = this;
 
@@ -63,9 +65,7 @@ public sealed class FortuneWheelHelper(FortuneWheelv2 wheel) : SceneSingleton<Fo
         _secondsShown = seconds;
         LumoMainMenuComponentHolder.instance!.fortuneWheelButton.countdownText.SetText(CountdownText());
         if (newWheel.isActive) newWheel.setSpinTimeText();
-        // Who has watched the countdown run out gets the new day's wheel.
-        if (_today != Clock.Now.Date && FortuneWheelv2.OutOfSpins) newWheel.CloseButtonOnClick();
-        _today = Clock.Now.Date;
+        Menu.CatchUp();
     }
 
     // ---- a new day ---------------------------------------------------------------------------------------------
@@ -89,7 +89,6 @@ public sealed class FortuneWheelHelper(FortuneWheelv2 wheel) : SceneSingleton<Fo
     private void BeginDay(int today)
     {
         PlayerPrefsManager.SetDaily(today);
-        LumoMainMenuComponentHolder.instance!.calendarButton.dayText.SetText($"{today}");
         WheelSave.FirstSessionOfDay = WheelSave.LastSessionOpened = SessionTracker.GetSessionCount();
         PlayerPrefsManager.IncreaseFortuneWheelDailyCount();
         WheelSave.OpeningOwed = fortunewheelOpeningParameter != WheelOpeningMode.NotForPayers || RevenueTracker.GetTotalPurchased() <= 0;
@@ -161,6 +160,6 @@ public sealed class FortuneWheelHelper(FortuneWheelv2 wheel) : SceneSingleton<Fo
         newWheel.Close();
         Menu.CloseWheelPopup();
         // Midnight may have passed while it was open.
-        if (WheelSave.OpeningOwed || PlayerPrefsManager.GetDaily() != Clock.Now.Day) CheckDailyGift(control: false);
+        if (DayIsOwed) CheckDailyGift(control: false);
     }
 }

@@ -12,6 +12,9 @@ public sealed partial class FortuneWheelv2
     /// <summary>Nothing is left but to wait for tomorrow.</summary>
     public static bool OutOfSpins => WheelSave.SpinsLeft <= 0 && !WheelSave.FreeSpinPending;
 
+    /// <summary>It is open and shows only its countdown.</summary>
+    public bool WaitsForTomorrow => isActive && !GoldenInFront && OutOfSpins;
+
     private static bool NeedsAd => !WheelSave.FreeSpinPending && PlayerPrefsManager.GetFreeSpinCount() <= 0 && !OutOfSpins;
 
     public void WatchButtonOnClick()

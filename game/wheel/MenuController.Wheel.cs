@@ -13,6 +13,10 @@ public sealed partial class MenuController
 
     private static FortuneWheelv2 Wheel => FortuneWheelHelper.instance!.newWheel;
 
+    /// <summary>Something has the screen that the wheel may neither close nor open under.</summary>
+    public bool HoldsWheelBack => isPopupOpened || isDeeplinkPopupOpened || Popups.TopPopup is not null
+        || CalendarIsUp || BackKeyCatcher.AnyIsLive;
+
     /// <summary>The hidden wheel with all that belongs to it, for the menu's canvas.</summary>
     public Node MakeWheel() => new("FortuneWheel", Rect.Fill)
     {
@@ -30,7 +34,7 @@ public sealed partial class MenuController
     /// <param name="fromButton">False: it opens with the day's spins.</param>
     public void OpenWheelPopup(bool fromButton)
     {
-        if (Wheel.Live || _onlyLanguages || DailyMetaController.instance is { Live: true } || isPopupOpened || isDeeplinkPopupOpened)
+        if (Wheel.Live || _onlyLanguages || HoldsWheelBack)
         {
             isWheelOpened = Wheel.isActive;
             return;
@@ -78,10 +82,15 @@ public sealed partial class MenuController
         button.Node.Active = spins > 0 && RC.wheelbutton_active.GetStringValue() == "1" && PlayerPrefsManager.GetFirstDayForFortunewheel() != 1;
     }
 
+    /// <summary>A new day has a new wheel, which opens when this one has closed.</summary>
+    private void CloseYesterdaysWheel()
+    {
+        if (!HoldsWheelBack) Wheel.CloseButtonOnClick();
+    }
+
     protected override void OnFocus(bool focused)
     {
-        // A new day has a new wheel.
-        if (PlayerPrefsManager.GetDaily() != Clock.Now.Day) Wheel.CloseButtonOnClick();
+        if (PlayerPrefsManager.GetDaily() != Clock.Now.Day) CloseYesterdaysWheel();
         if (focused) FortuneWheelHelper.instance!.CheckDailyGift(control: true);
     }
 }

@@ -4,6 +4,9 @@ namespace Lumo;
 /// <param name="pressed">What the key does instead; null: nothing.</param>
 public sealed class BackKeyCatcher(Action? pressed = null) : Component
 {
+    /// <summary>Something stands between the player and the scene, such as the store's sheet, an ad or the notice of an update.</summary>
+    public static bool AnyIsLive => Top is not null;
+
     // Within a layer, what stands later in the tree is drawn later.
     internal static BackKeyCatcher? Top =>
         Stage.Top.All<BackKeyCatcher>().Where(static catcher => catcher.Live).OrderBy(static catcher => LayerOf(catcher.Node)).LastOrDefault();

@@ -38,6 +38,28 @@ public class DailyGameTests : SdkTest
     }
 
     [Fact]
+    public void A_game_that_is_won_in_the_next_month_shows_its_star_on_its_own_day() => FreshRun.Of(WonAfterMidnight, Folder);
+
+    private static void WonAfterMidnight(string folder)
+    {
+        StartGame(folder);
+        Clock.Set(March14.AddDays(18));
+        Win();
+        Assert.Equal(CalendarDay.Of(March14), Month.SelectedDay);
+
+        // The next opening begins with today.
+        ShellRun.Back();
+        Await(static () => AtRest, "the star");
+        ShellRun.Back();
+        WheelRun.AwaitIdle();
+        WheelRun.Close();
+        Hub.Await<DailyQuestPopupScript>();
+        ShellRun.Back();
+        Open();
+        Assert.Equal(CalendarDay.Today, Month.SelectedDay);
+    }
+
+    [Fact]
     public void Cards_change_and_boosters_help() => FreshRun.Of(Boosters, Folder);
 
     private static void Boosters(string folder)

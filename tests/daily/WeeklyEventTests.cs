@@ -72,7 +72,7 @@ public class WeeklyEventTests : SdkTest
         ShellRun.StartAtMenu(folder, level: 22);
         PlayerPrefsManager.SetWeeklyEventPopupOpen(0, eventId: 1);
         Assert.False(EventButton.Node.Active);
-        Clock.Set(Friday);
+        JumpTo(Friday);
         Tap(EventButton);
         Opened<WeeklyEventIntroductionPopupScript>();
         Assert.Equal(("Soon", 1), (EventButton.Text, Event.EventId));
@@ -90,14 +90,22 @@ public class WeeklyEventTests : SdkTest
         SetClovers(20);
         Tap(EventButton);
         Opened<WeeklyEventProgressPopup>();
-        Clock.Set(Saturday.AddDays(7));
+        JumpTo(Saturday.AddDays(7));
         AssertClosed();
         Assert.Equal((WAIT_FOR_POPUP, 2, 0f), (Event.State, Event.EventId, EventButton.gauge.Fill));
-        Tap(EventButton);
         Opened<WeeklyEventIntroductionPopupScript>();
         Clock.Set(FreshRun.Monday.Date.AddDays(14).AddSeconds(-1));
         AssertClosed();
         Assert.False(EventButton.Node.Active);
+
+        // To a day whose wheel and quest have been seen.
+        static void JumpTo(DateTime utc)
+        {
+            Clock.Set(utc);
+            PlayerPrefsManager.SetDaily(utc.Day);
+            DailyQuestUtils.ResetDailyQuest();
+            StandardPlayerPrefsManager.SetDailyQuestPopupOpen(1);
+        }
     }
 
     [Fact]

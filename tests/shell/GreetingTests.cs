@@ -1,4 +1,5 @@
 using Brio.Tavik.Core;
+using Brio.Tavik.Tools;
 using Lumo;
 using Xunit;
 
@@ -112,6 +113,52 @@ public class GreetingTests : SdkTest
             else ShellRun.Back();
             LevelRun.Run(3);
         }
+    }
+
+    [Theory]
+    [InlineData("the calendar from a level's settings", false)]
+    [InlineData("the calendar from a level's settings", true)]
+    [InlineData("the calendar from a reminder", true)]
+    [InlineData("the calendar, before the quest has opened", false)]
+    [InlineData("the notice of an update", false)]
+    [InlineData("the notice of an update", true)]
+    public void A_greeting_waits_until_the_menu_is_in_front(string cover, bool member) => FreshRun.Of(Waits, Folder, cover, member);
+
+    private static void Waits(string folder, string cover, bool member)
+    {
+        ShellRun.StartAtMenu(folder, 45);
+        StandardPlayerPrefsManager.SetDailyQuestPopupOpen(0);
+        if (member)
+        {
+            UserData.SetPro();
+            PlayerPrefsManager.SetNewProPopupStatus(1);
+        }
+        MenuController.fromSettingtoDaily = cover == "the calendar from a level's settings";
+        MenuController.fromDailyReminderToDaily = cover == "the calendar from a reminder";
+        if (cover == "the notice of an update") Updater.StartUpdateFlexible();
+        Scenes.Load(MenuScene.Name);
+        LevelRun.Run(0.2f);
+        if (cover == "the calendar, before the quest has opened") MenuController.instance!.DailyPuzzleButtonClicked(delay: false);
+        LevelRun.Run(5);
+        Assert.Null(Hub.Top);
+
+        ShellRun.Back();
+        if (member) Hub.Await<ProPopupDailyRewardPopupScript>();
+        else Hub.Await<DailyQuestPopupScript>();
+        ShellRun.Back();
+        Hub.AssertAllClosed();
+    }
+
+    [Fact]
+    public void Where_the_wheel_never_opens_by_itself_a_new_day_still_greets() => FreshRun.Of(NewDayWithoutWheel, Folder);
+
+    private static void NewDayWithoutWheel(string folder)
+    {
+        Hub.Remote("fortunewheel_opening_param", $"{(int)WheelOpeningMode.Never}");
+        ShellRun.StartAtMenu(folder, 45);
+        Clock.Set(GoalRun.Tuesday);
+        Hub.Await<DailyQuestPopupScript>();
+        Assert.Equal("16", LumoMainMenuComponentHolder.instance!.calendarButton.dayText.Text);
     }
 
     [Fact]

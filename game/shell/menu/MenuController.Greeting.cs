@@ -6,12 +6,20 @@ public sealed partial class MenuController
 {
     private const string ClubOffer = "pro_popup", StarterPackOffer = "starter_pack", InviteOffer = "invite_friend";
 
+    /// <summary>The day on which the greeting was last chosen; null while one has to wait.</summary>
+    private static DateTime? _greetedOn;
+
     private static PopupManager Popups => PopupManager.instance;
 
-    /// <summary>Called when the menu has come, and again whenever the prize wheel over it has closed.</summary>
+    /// <summary>Called when the menu has come, whenever the prize wheel over it has closed, and on a new day.</summary>
     public void MenuPopupControl()
     {
-        if (isWheelOpened || isDeeplinkPopupOpened || BGScreenshooter.IsRunning) return;
+        _greetedOn = null;
+        if (!IsInFront || isWheelOpened || isDeeplinkPopupOpened || BGScreenshooter.IsRunning) return;
+        _greetedOn = Clock.Now.Date;
+        // The day may be another one than at the menu's start.
+        DailyQuestUtils.ResetDailyQuest();
+        WeeklyEventData.Instance.UpdateState();
         var order = OfferOrder();
         foreach (var offer in order)
         {
@@ -42,18 +50,30 @@ public sealed partial class MenuController
     }
 
     /// <returns>A reward, an event, a quest or the calendar's introduction opens.</returns>
-    private static bool OpenWhatIsDue()
+    private bool OpenWhatIsDue()
     {
         if (ProPopupController.ProPopupClaimControl()) return true;
         var level = PlayerPrefsManager.GetLevel();
         if (WeeklyEventData.Instance.State == WeeklyEventStates.WAIT_FOR_POPUP && PlayerPrefsManager.GetDaily() == Clock.Now.Day)
             Popups.OpenWeeklyEventPopup(early: false);
         else if (DailyQuestUtils.DailyQuestControl(level) && StandardPlayerPrefsManager.GetDailyQuestPopupOpen() == 0)
-            Movements.instance.executeWithDelay(Popups.IntroduceDailyQuest, 0.5f);
+            Movements.instance.executeWithDelay(IntroduceQuest, 0.5f);
         else if (level >= RC.daily_appearlevel.GetIntValue() && PlayerPrefsManager.GetDailyMetaMenuTutorial() == 0)
             Movements.instance.executeWithDelay(Popups.OpenDailyMenuTutorialPopup, 1);
         else return false;
         return true;
+    }
+
+    /// <summary>If the player has gone elsewhere since it was chosen, the quest waits for the menu.</summary>
+    private void IntroduceQuest()
+    {
+        if (IsInFront && Popups.TopPopup is null)
+        {
+            Popups.IntroduceDailyQuest();
+            return;
+        }
+        _greetedOn = null;
+        isPopupOpened = Popups.Dimmer.IsOn;
     }
 
     /// <returns>No other offer may follow.</returns>

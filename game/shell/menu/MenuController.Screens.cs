@@ -37,12 +37,13 @@ public sealed partial class MenuController
     /// <param name="delay">The menu is seen first.</param>
     public void DailyPuzzleButtonClicked(bool delay)
     {
-        if (DailyMetaController.instance is not { } calendar || ConnectionManager.instance.ShouldPunishUser(PunishmentType.WAIT)) return;
+        if (DailyMetaController.instance is null || ConnectionManager.instance.ShouldPunishUser(PunishmentType.WAIT)) return;
         PlayerPrefsManager.SetDailyPuzzleNewLabel(-1);
         if (!(fromDaily && fromDailyMeta)) SoundManager.instance.Click();
         PopupManager.instance.CloseDailyMenuTutorialPopup();
-        if (delay) Invoke(calendar.OpenPanel, 1.5f);
-        else calendar.OpenPanel();
+        _calendarComing = true;
+        if (delay) Invoke(OpenCalendar, 1.5f);
+        else OpenCalendar();
         FadeOutMenu();
     }
 
@@ -50,8 +51,6 @@ public sealed partial class MenuController
     public void AfterCloseDailyMeta(bool shouldAnimateMenu)
     {
         Widgets.exploreButtonHolder.SetExplorerButtonStatus(Landscapes);
-        // The date on the daily button may have changed meanwhile.
-        TextController.instance?.SetTexts();
         SceneLogger.LogScreen(SceneLoggerEnum.MENU);
         if (shouldAnimateMenu) AnimateMenu();
     }

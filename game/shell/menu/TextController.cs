@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brio.Tavik.Core;
 using Lumo;
 
@@ -12,8 +11,7 @@ public sealed class TextController : SceneSingleton<TextController>
         var menu = LumoMainMenuComponentHolder.instance!;
         menu.playButton.text.SetText($"{BrioUtils.Upper(LanguageScript.LevelText)} {PlayerPrefsManager.GetTotalPlayedLevelCount() + 1}");
         menu.dailyButton.text.SetText(LanguageScript.DailyPuzzleText);
-        menu.calendarButton.monthText.SetText(BrioUtils.Upper(LanguageScript.MonthAbrText.Split(',').ElementAtOrDefault(Clock.Now.Month - 1) ?? ""));
-        menu.calendarButton.dayText.SetText(Clock.Now.Day.ToString(CultureInfo.InvariantCulture));
+        SetDate();
         menu.joinButton.text.SetText(LanguageScript.JoinText);
         menu.moreGamesButton.text.SetText(BrioUtils.Upper(LanguageScript.MoreGamesText));
         menu.inviteFriendButton.text.SetText(BrioUtils.Upper(LanguageScript.InviteFriendHeader));
@@ -22,6 +20,9 @@ public sealed class TextController : SceneSingleton<TextController>
             LanguageScript.DailyGiftHalfPriceHint = LanguageScript.DailyGiftHalfPriceHint.Replace('1', '2');
         SetBrillianceText();
     }
+
+    /// <summary>Today's leaf on the daily button.</summary>
+    public void SetDate() => LumoMainMenuComponentHolder.instance!.calendarButton.Show(CalendarDay.Today);
 
     /// <summary>How much of the journey the player has seen.</summary>
     public void SetBrillianceText()

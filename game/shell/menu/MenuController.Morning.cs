@@ -1,0 +1,36 @@
+using Lumo;
+
+/// <summary>The window may stay open for days. What a new day brings, and what could not open when it was due, comes once the menu is free.</summary>
+public sealed partial class MenuController
+{
+    /// <summary>The day that the menu's texts were written for.</summary>
+    private DateTime _dayShown = Clock.Now.Date;
+
+    /// <summary>No other screen stands over the menu's buttons, or is about to.</summary>
+    public bool IsInFront => Widgets.heightCanvasGroup.Active && !CalendarIsUp && !Widgets.settings.Node.Active
+        && newSectionPanel is not { Live: true } && ShopPopupScript.instance is not { IsOpen: true } && !BackKeyCatcher.AnyIsLive;
+
+    /// <summary>The menu waits for the player: nothing is open, on its way, still closing or being pressed.</summary>
+    private bool IsFree => IsInFront && !animating && !_firstRun && !animBG.Node.Active && !Pointer.Held
+        && !isPopupOpened && !isWheelOpened && !isDeeplinkPopupOpened && !Wheel.Live && PlayCanBeTouched;
+
+    private static bool PlayCanBeTouched => TouchMap.Topmost(Widgets.playButton.Position) == Widgets.playButton.Node;
+
+    /// <summary>Called once a second.</summary>
+    public void CatchUp()
+    {
+        if (_dayShown != Clock.Now.Date)
+        {
+            _dayShown = Clock.Now.Date;
+            TextController.instance!.SetDate();
+        }
+        var helper = FortuneWheelHelper.instance!;
+        if (helper.DayIsOwed)
+        {
+            if (IsFree) helper.CheckDailyGift(control: false);
+            // Who has watched the countdown run out gets the new day's wheel.
+            else if (Wheel.WaitsForTomorrow) CloseYesterdaysWheel();
+        }
+        if (_greetedOn != Clock.Now.Date && IsFree) MenuPopupControl();
+    }
+}
