@@ -44,7 +44,12 @@ public static class DataFolder
             // Two threads may fetch the same bundle.
             lock (Writing)
             {
-                System.IO.File.WriteAllBytes(path + ".new", data);
+                using (var file = System.IO.File.Create(path + ".new"))
+                {
+                    file.Write(data);
+                    // Else a power cut may keep the new name and lose what is in it.
+                    file.Flush(flushToDisk: true);
+                }
                 System.IO.File.Move(path + ".new", path, overwrite: true);
             }
         });

@@ -13,6 +13,9 @@ public sealed class SingleInstance : IDisposable
     private const byte Ack = 1;
     private const int TimeoutMilliseconds = 2000;
 
+    // How each system says that another process holds a file. A read-only file system throws the same exception.
+    private const int LockedOnLinux = 11, LockedOnMac = 35, LockedOnWindows = unchecked((int)0x80070020);
+
     private readonly FileStream? _lock;
     private readonly CancellationTokenSource _closing = new();
 
@@ -30,7 +33,7 @@ public sealed class SingleInstance : IDisposable
         {
             return new SingleInstance(new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
         }
-        catch (IOException) when (File.Exists(path))
+        catch (IOException error) when (error.HResult is LockedOnLinux or LockedOnMac or LockedOnWindows)
         {
             return null;
         }

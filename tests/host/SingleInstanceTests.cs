@@ -31,6 +31,18 @@ public sealed class SingleInstanceTests : IDisposable
     }
 
     [Fact]
+    public void A_lock_that_cannot_be_opened_is_no_running_copy() => FreshRun.Of(StartWithoutLock, _folder);
+
+    private static void StartWithoutLock(string folder)
+    {
+        // As on a read-only file system: the file is there, and opening it fails for another reason than rights.
+        File.CreateSymbolicLink(Path.Combine(folder, "lock"), "lock");
+        DataFolder.Use(folder);
+        using var only = SingleInstance.TryAcquire();
+        Assert.NotNull(only);
+    }
+
+    [Fact]
     public void A_second_start_that_breaks_off_leaves_the_door_open() => FreshRun.Of(BreakOff, _folder);
 
     private static void BreakOff(string folder)
