@@ -77,7 +77,7 @@ public class RedeemTests : SdkTest
             Assert.Equal("", Error);
         }
         Assert.Equal(3, server.RequestsFor("redeem"));
-        foreach (var reply in new[] { "0|0", "5|5", "-2|-1", "-2|0", "0|-5", "-1|0", "-1|-3", "-7|0" })
+        foreach (var reply in new[] { "0|0", "5|5", "-2|-1", "-2|0", "0|-5", "-1|0", "-1|-3", "-7|0", "0|2147483647" })
         {
             Panel.errorText.Text = "";
             RedeemController.instance.CallbackFunction(reply);
@@ -147,6 +147,59 @@ public class RedeemTests : SdkTest
         LevelRun.Solve();
         Hub.NewMenu();
         Assert.Equal(41, PlayerPrefsManager.GetLevel());
+    }
+
+    [Theory]
+    [InlineData("COINS5", 500)]
+    [InlineData("NOSUCH", 0)]
+    public void A_second_code_takes_the_answer_that_is_on_its_way(string first, int coins) => FreshRun.Of(Overtake, Folder, first, coins);
+
+    private static void Overtake(string folder, string first, int coins)
+    {
+        using var server = new GameServer();
+        using var replies = new SemaphoreSlim(0);
+        server.Web.Next = _ =>
+        {
+            // The first try fails; every later one waits for its turn.
+            if (server.RequestsFor("redeem") == 1) return LevelServer.Fault.Broken;
+            replies.Wait();
+            return LevelServer.Fault.None;
+        };
+        ShellRun.StartAtMenu(folder, 10, services: server.Settings);
+        coins += PlayerPrefsManager.GetCoin();
+        Open();
+        Redeem(first);
+        RealTime.Until(() => server.RequestsFor("redeem") == 2);
+        LevelRun.Run(2.5f);
+
+        Send("NOADS7");
+        replies.Release();
+        RealTime.Until(() => server.RequestsFor("redeem") == 3 && PlayerPrefsManager.GetCoin() == coins);
+        var until = Clock.Real + 1;
+        RealTime.Until(() => Clock.Real > until);
+        Assert.Equal((true, ""), (RedeemController.instance.IsWaiting, Error));
+        replies.Release();
+        RealTime.Until(static () => !RedeemController.instance.IsWaiting);
+        Assert.Equal((coins, true), (PlayerPrefsManager.GetCoin(), UserData.HasTempNoAds()));
+    }
+
+    [Theory]
+    [InlineData("-1|9999999", 10, true)]
+    [InlineData("-2|2147483647", 10, true)]
+    [InlineData("0|1000000", 1_000_000, false)]
+    public void The_largest_grants_are_held_and_can_be_played_on(string reply, int level, bool noAds) => FreshRun.Of(Largest, Folder, reply, level, noAds);
+
+    private static void Largest(string folder, string reply, int level, bool noAds)
+    {
+        ShellRun.StartAtMenu(folder, 10);
+        for (var i = 0; i < 2; i++)
+        {
+            RedeemController.instance.CallbackFunction(reply);
+            LevelRun.Run(3);
+        }
+        ShellRun.PlayLevel();
+        LevelRun.Solve();
+        Assert.Equal((level, noAds), (PlayerPrefsManager.GetTotalPlayedLevelCount(), UserData.HasNoAds()));
     }
 
     [Fact]

@@ -38,11 +38,12 @@ public sealed class RequestManager : Kept<RequestManager>
 
     // ---- single requests ---------------------------------------------------------------------------------------
 
-    public Routine CreateRequest(string php, FetchCallback? callbackFunc, OrderedDictionary<string, string> dict) =>
-        StartRoutine(FetchFromNet(php, callbackFunc, dict));
+    public Routine CreateRequest(string php, FetchCallback? callbackFunc, OrderedDictionary<string, string> dict, Func<bool>? repeatWhile = null) =>
+        StartRoutine(FetchFromNet(php, callbackFunc, dict, repeatWhile));
 
     /// <summary>Asks until an answer comes. After each failure the callback gets "error", when the next try starts.</summary>
-    public IEnumerator FetchFromNet(string php, FetchCallback? callbackFunc, OrderedDictionary<string, string> dict)
+    /// <param name="repeatWhile">Ends the repeats; an answer that is on its way still reaches the callback.</param>
+    public IEnumerator FetchFromNet(string php, FetchCallback? callbackFunc, OrderedDictionary<string, string> dict, Func<bool>? repeatWhile = null)
     {
         while (Ask(php, dict) is { } request)
         {
@@ -53,6 +54,7 @@ public sealed class RequestManager : Kept<RequestManager>
                 yield break;
             }
             yield return Wait.Seconds(SecondsToRetry);
+            if (repeatWhile?.Invoke() == false) yield break;
             callbackFunc?.Invoke("error");
         }
         callbackFunc?.Invoke("error");

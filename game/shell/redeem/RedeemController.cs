@@ -13,10 +13,15 @@ public sealed class RedeemController : Kept<RedeemController>
     // What stands before the bar of a reply that grants no coins.
     private const int Jump = 0, NoAds = -1, Club = -2;
 
+    /// <summary>Far beyond any player, and far from where counting on would overflow.</summary>
+    private const int HighestLevel = 1_000_000;
+
     /// <summary>A level that was granted while another one was played; the next menu leads there.</summary>
     private static readonly SavedInt GrantedLevel = new("redeem_granted_level");
 
-    private Routine? _request;
+    private readonly Dictionary<string, Routine> _requests = [];
+
+    /// <summary>The code that was sent last.</summary>
     private string _code = "";
 
     public static bool IsAvailable => RC.redeem_status.GetStringValue() == "1" && LevelServerData.RedeemAddress is not null;
@@ -42,12 +47,12 @@ public sealed class RedeemController : Kept<RedeemController>
     private void Send(string code)
     {
         SetWaiting(true);
-        // A failed request repeats itself, and its answer may be on the way.
-        if (code == _code && _request is { Done: false }) return;
-        _request?.Stop();
         _code = code;
-        _request = RequestManager.instance.CreateRequest("redeem", CallbackFunction,
-            new() { ["code"] = code, ["level"] = $"{PlayerPrefsManager.GetLevel()}", ["lang"] = PlayerPrefsManager.GetLang() });
+        // A failed request repeats itself, and its answer may be on the way.
+        if (_requests.GetValueOrDefault(code) is { Done: false }) return;
+        _requests[code] = RequestManager.instance.CreateRequest("redeem", response => OnAnswer(code, response),
+            new() { ["code"] = code, ["level"] = $"{PlayerPrefsManager.GetLevel()}", ["lang"] = PlayerPrefsManager.GetLang() },
+            repeatWhile: () => code == _code);
     }
 
     private void SetWaiting(bool waiting)
@@ -66,6 +71,13 @@ public sealed class RedeemController : Kept<RedeemController>
     }
 
     // ---- the answer --------------------------------------------------------------------------------------------
+
+    private void OnAnswer(string code, string response)
+    {
+        if (code == _code) CallbackFunction(response);
+        // The server has spent an earlier code, so that is paid; a refusal would be taken for the newer code's.
+        else if (response.Trim().Split('|') is [var first, var second, ..]) Grant(ContentJson.Whole(first), ContentJson.Whole(second));
+    }
 
     public void CallbackFunction(string response)
     {
@@ -107,7 +119,7 @@ public sealed class RedeemController : Kept<RedeemController>
                 PlayerPrefsManager.SetFreeProDate(amount);
                 ReloadMenu();
                 break;
-            case (Jump, > 0):
+            case (Jump, > 0 and <= HighestLevel):
                 GrantedLevel.Value = amount;
                 if (Scenes.Active == MenuScene.Name) TakeGrantedLevel();
                 if (Panel is { } panel) panel.ShowGift("world-map", LanguageScript.RedeemSucceedLevel, ReloadMenu);

@@ -235,7 +235,7 @@ public static class UserData
     {
         var before = (Pro: HasPro(), HasNoAds());
         var start = End(key) > Clock.UtcNow ? End(key) : Clock.UtcNow;
-        var end = start.AddDays(days);
+        var end = days < (DateTime.MaxValue - start).Days ? start.AddDays(days) : DateTime.MaxValue;
         if (end < Clock.UtcNow)
         {
             Log.Error(Tag.ADS, "End date is in the past. Revoke instead.");
