@@ -18,6 +18,7 @@ internal sealed class PreferenceFile
     private const double RetryDelay = 5;
 
     private readonly string _path = DataFolder.File(Name)!;
+    private readonly string _copy = DataFolder.File(Copy)!;
     private SqliteConnection? _connection;
     private SqliteCommand? _set;
     private SqliteCommand? _delete;
@@ -30,40 +31,35 @@ internal sealed class PreferenceFile
     /// <summary>What is stored is known: only then may anything be written over it.</summary>
     private bool _read;
 
+    /// <summary>The file is lost, and its copy couldn't be moved into its place yet.</summary>
+    private bool _replacementDue;
+
     /// <summary>Why nothing can be stored now, in the words of the system; none while all is well.</summary>
     public string? Trouble { get; private set; }
 
-    /// <summary>Reads all values. A damaged file is set aside, and the copy of the last start takes its place.</summary>
+    /// <summary>Reads all values. A file that is damaged, emptied or missing is set aside, and its copy takes its place.</summary>
     public IEnumerable<(string Key, object Value)> Open()
     {
-        try
+        // The file, then its copy, then a new one.
+        for (var attempt = 0; attempt < 3; attempt++)
         {
-            return Read();
-        }
-        catch (SqliteException error) when (error.SqliteErrorCode is 11 or 26) // damaged, or no database at all
-        {
+            if (Read() is { } values) return values;
             Close();
-            var aside = $"preferences.damaged-{Clock.UtcNow:yyyyMMdd-HHmmss}.db";
-            Journal.Error($"The stored preferences are damaged. They are kept as {aside}; the game goes on with the copy of its last start, if there is one.");
-            DataFolder.Attempt("The damaged preferences can't be set aside", () => SetAside(aside));
+            _read = false;
+            Journal.Error($"The stored preferences are damaged or missing. What is left is kept as {Path.GetFileName(AsidePath())}; "
+                + "the game goes on with their copy, if there is one.");
+            try
+            {
+                ReplaceWithCopy();
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                Fail(error);
+                _replacementDue = true;
+                return ReadWithoutLog(_copy) ?? [];
+            }
         }
-        catch (SqliteException error)
-        {
-            Close();
-            Fail(error);
-            return error.SqliteErrorCode is 5 or 6 ? [] : ReadWithoutLog(); // another program is writing
-        }
-
-        try
-        {
-            return Read();
-        }
-        catch (SqliteException error)
-        {
-            Close();
-            Fail(error);
-            return [];
-        }
+        return [];
     }
 
     /// <summary>Writes the named keys in one transaction; false if that is not possible now, and they have to come again.</summary>
@@ -73,6 +69,7 @@ internal sealed class PreferenceFile
         if (Trouble is not null && Clock.Real < _nextTry && !last) return false;
         try
         {
+            if (_replacementDue) ReplaceWithCopy();
             if (_connection is null) Connect();
             if (!_read) CheckEmpty();
             _begin!.ExecuteNonQuery();
@@ -86,7 +83,7 @@ internal sealed class PreferenceFile
             }
             _commit!.ExecuteNonQuery();
         }
-        catch (SqliteException error)
+        catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
         {
             Close();
             Fail(error);
@@ -95,6 +92,15 @@ internal sealed class PreferenceFile
         if (Trouble is not null) Journal.Info("The progress is stored again");
         Trouble = null;
         if (++_transactions >= TidyAfter && _tidying.IsCompleted) _tidying = Task.Run(Tidy);
+        return true;
+    }
+
+    /// <summary>Waits until all that was written is on the disk, and renews the copy behind the game; false if that is not possible now.</summary>
+    public bool Flush()
+    {
+        _tidying.Wait();
+        if (Trouble is not null || !Checkpoint()) return false;
+        _tidying = Task.Run(KeepCopy);
         return true;
     }
 
@@ -107,31 +113,49 @@ internal sealed class PreferenceFile
         _connection = null;
     }
 
-    private List<(string, object)> Read()
+    /// <summary>Null if the file is lost. One that just can't be read now gives no values.</summary>
+    private List<(string, object)>? Read()
     {
-        Connect();
-        var values = ReadAll();
-        if (values.Count > 0) _tidying = Task.Run(KeepCopy);
-        return values;
+        var hasCopy = File.Exists(_copy);
+        // Opening it would begin a new one, and throw away the log of the old.
+        if (hasCopy && (!Path.Exists(_path) || new FileInfo(_path) is { Exists: true, Length: 0 })) return null;
+        try
+        {
+            Connect();
+            var values = ReadAll();
+            if (values.Count == 0) return hasCopy ? null : values;
+            _tidying = Task.Run(KeepCopy);
+            return values;
+        }
+        catch (SqliteException error)
+        {
+            Close();
+            if (IsDamage(error)) return null;
+            Fail(error);
+            return error.SqliteErrorCode is 5 or 6 ? [] : ReadWithoutLog(_path); // another program is writing
+        }
     }
+
+    private static bool IsDamage(SqliteException error) => error.SqliteErrorCode is 11 or 26; // damaged, or no database at all
 
     /// <summary>
     /// On a full disk the log can't be opened, and without it the file usually neither. What the last run has closed
     /// properly is whole without a log: the player goes on from there, and it is stored as soon as there is room.
     /// </summary>
-    private List<(string, object)> ReadWithoutLog()
+    /// <returns>Null if the file is damaged.</returns>
+    private List<(string, object)>? ReadWithoutLog(string path)
     {
-        if (!File.Exists(_path) || new FileInfo(_path + "-wal") is { Exists: true, Length: > 0 }) return [];
+        if (!File.Exists(path) || new FileInfo(path + "-wal") is { Exists: true, Length: > 0 }) return [];
         try
         {
-            _connection = Connect(new Uri(_path).AbsoluteUri + "?immutable=1", SqliteOpenMode.ReadOnly);
+            _connection = Connect(new Uri(path).AbsoluteUri + "?immutable=1", SqliteOpenMode.ReadOnly);
             _connection.Open();
             return ReadAll();
         }
         catch (SqliteException error)
         {
             Journal.Warning($"The progress can't be read either: {error.Message}");
-            return [];
+            return IsDamage(error) ? null : [];
         }
         finally
         {
@@ -192,35 +216,36 @@ internal sealed class PreferenceFile
         command.ExecuteNonQuery();
     }
 
-    // Waits for the disk, so never on the game's thread and through a connection of its own. The log starts anew only if
-    // nothing was written meanwhile; else the next transaction tries again.
+    // Waits for the disk, so never on the game's thread. The log starts anew only if nothing was written meanwhile; else
+    // the next transaction tries again.
     private void Tidy()
     {
-        if (ExecuteOnOwnConnection("PRAGMA wal_checkpoint(PASSIVE)")) _transactions = 0;
+        if (Checkpoint()) _transactions = 0;
     }
+
+    private bool Checkpoint() => ExecuteOnOwnConnection("PRAGMA wal_checkpoint(PASSIVE)");
 
     private void KeepCopy()
     {
-        var copy = DataFolder.File(Copy)!;
-        DataFolder.Attempt("The old copy of the preferences can't be replaced", () => File.Delete(copy + ".new"));
-        if (ExecuteOnOwnConnection($"VACUUM INTO '{(copy + ".new").Replace("'", "''")}'"))
-            DataFolder.Attempt("The copy of the preferences can't be kept", () => File.Move(copy + ".new", copy, overwrite: true));
+        DataFolder.Attempt("The old copy of the preferences can't be replaced", () => File.Delete(_copy + ".new"));
+        if (ExecuteOnOwnConnection($"VACUUM INTO '{(_copy + ".new").Replace("'", "''")}'"))
+            DataFolder.Attempt("The copy of the preferences can't be kept", () => File.Move(_copy + ".new", _copy, overwrite: true));
     }
 
-    /// <summary>False if it failed, or if a checkpoint has moved only some of the pages.</summary>
-    private static SqliteConnection Connect(string source, SqliteOpenMode mode = SqliteOpenMode.ReadWriteCreate) =>
+    private static SqliteConnection Connect(string source, SqliteOpenMode mode) =>
         new(new SqliteConnectionStringBuilder { DataSource = source, Mode = mode, Pooling = false }.ToString());
 
+    /// <summary>False if it failed, or if a checkpoint has found no log or moved only some of its pages.</summary>
     private bool ExecuteOnOwnConnection(string text)
     {
         try
         {
-            using var connection = Connect(_path);
+            using var connection = Connect(_path, SqliteOpenMode.ReadWrite);
             connection.Open();
             using var command = connection.CreateCommand();
             command.CommandText = text;
             using var pages = command.ExecuteReader();
-            return !pages.Read() || pages.GetInt32(1) == pages.GetInt32(2);
+            return !pages.Read() || (pages.GetInt32(1) >= 0 && pages.GetInt32(1) == pages.GetInt32(2));
         }
         catch (SqliteException error)
         {
@@ -229,14 +254,23 @@ internal sealed class PreferenceFile
         }
     }
 
-    private void SetAside(string name)
+    // Moving needs no room on the disk.
+    private void ReplaceWithCopy()
     {
+        var aside = AsidePath();
         foreach (var part in (string[])["", "-wal", "-shm"])
-            if (File.Exists(_path + part)) File.Move(_path + part, DataFolder.File(name) + part, overwrite: true);
-        if (DataFolder.File(Copy) is { } copy && File.Exists(copy)) File.Copy(copy, _path);
+            if (File.Exists(_path + part)) File.Move(_path + part, aside + part, overwrite: true);
+        if (File.Exists(_copy)) File.Move(_copy, _path);
+        _replacementDue = false;
     }
 
-    private void Fail(SqliteException error)
+    private static string AsidePath()
+    {
+        var path = DataFolder.File($"preferences.damaged-{Clock.UtcNow:yyyyMMdd-HHmmss}")!;
+        return File.Exists(path + ".db") ? path + "-copy.db" : path + ".db";
+    }
+
+    private void Fail(Exception error)
     {
         if (Trouble is null) Journal.Error($"The progress can't be stored now; the game keeps it and tries again: {error.Message}");
         Trouble = error.Message;

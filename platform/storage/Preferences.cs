@@ -34,6 +34,9 @@ public static class Preferences
         _file = null;
     }
 
+    /// <summary>Waits until what earlier frames have stored would outlast a power cut; false if that is not possible now.</summary>
+    public static bool Flush() => _file?.Flush() ?? true;
+
     public static int GetInt(string key, int otherwise = 0) => Values.GetValueOrDefault(key) is int value ? value : otherwise;
 
     public static float GetFloat(string key, float otherwise = 0) => Values.GetValueOrDefault(key) is float value ? value : otherwise;

@@ -138,6 +138,91 @@ public sealed class PreferenceTests : IDisposable
         }
     }
 
+    public enum Loss { Missing, Emptied, WithoutRows, Damaged, MissingBesideItsLog }
+
+    [Theory]
+    [InlineData(Loss.Missing)]
+    [InlineData(Loss.Emptied)]
+    [InlineData(Loss.WithoutRows)]
+    [InlineData(Loss.MissingBesideItsLog)]
+    public void A_lost_file_is_no_new_player(Loss loss)
+    {
+        Lose(loss);
+        FreshRun.Of(GoOn, _folder, 0);
+        FreshRun.Of(GoOn, _folder, 1);
+    }
+
+    [Theory]
+    [InlineData(Loss.Damaged, "preferences.db-journal")] // no room beside the file
+    [InlineData(Loss.Damaged, "preferences.damaged-20240115-100000.db")] // it can't be moved
+    [InlineData(Loss.Emptied, "preferences.damaged-20240115-100000.db")]
+    public void The_copy_goes_on_also_while_nothing_can_be_written(Loss loss, string obstacle)
+    {
+        Lose(loss);
+        FreshRun.Of(StartWithObstacle, _folder, obstacle);
+        FreshRun.Of(GoOn, _folder, 1);
+
+        static void StartWithObstacle(string folder, string obstacle)
+        {
+            Clock.Set(FreshRun.Monday);
+            var taken = Directory.CreateDirectory(Path.Combine(folder, obstacle));
+            Open(folder);
+            Assert.Equal(170, Preferences.GetInt("level"));
+            Preferences.SetInt("runs", 1);
+            Stage.Frame(0.016f);
+            Assert.NotNull(Preferences.Trouble);
+            taken.Delete();
+            Stage.Frame(6);
+            Assert.Null(Preferences.Trouble);
+            Preferences.Close();
+        }
+    }
+
+    [Fact]
+    public void With_a_damaged_copy_too_both_are_kept_and_a_new_player_can_store()
+    {
+        Lose(Loss.Damaged);
+        File.WriteAllText(Path.Combine(_folder, "preferences.copy.db"), new string('y', 5000));
+        FreshRun.Of(StoreProgress, _folder);
+        FreshRun.Of(GoOn, _folder, 0);
+        Assert.Equal(['x', 'y'], Directory.GetFiles(_folder, "preferences.damaged-*.db").Select(static file => File.ReadAllText(file)[0]).Order());
+    }
+
+    /// <summary>Leaves a copy at level 170, and the file itself lost.</summary>
+    private void Lose(Loss loss)
+    {
+        var file = Path.Combine(_folder, "preferences.db");
+        FreshRun.Of(StoreProgress, _folder);
+        FreshRun.Of(StoreProgress, _folder);
+        if (loss == Loss.MissingBesideItsLog) FreshRun.Of(StoreAndDie, _folder);
+        if (loss == Loss.WithoutRows) FreshRun.Of(DeleteRows, file);
+        else if (loss is Loss.Emptied or Loss.Damaged) File.WriteAllText(file, new string('x', loss == Loss.Emptied ? 0 : 5000));
+        else File.Delete(file);
+
+        static void StoreAndDie(string folder)
+        {
+            Open(folder);
+            for (var i = 0; i < 300; i++) Preferences.SetString("key " + i, new string('x', 50));
+            Stage.Frame(0.016f);
+        }
+
+        static void DeleteRows(string file)
+        {
+            using var connection = new SqliteConnection($"Data Source={file};Pooling=False");
+            connection.Open();
+            using var delete = new SqliteCommand("DELETE FROM preferences", connection);
+            delete.ExecuteNonQuery();
+        }
+    }
+
+    private static void GoOn(string folder, int runs)
+    {
+        Open(folder);
+        Assert.Equal((170, runs), (Preferences.GetInt("level"), Preferences.GetInt("runs")));
+        Preferences.SetInt("runs", runs + 1);
+        Preferences.Close();
+    }
+
     [Fact]
     public void What_cannot_be_stored_now_is_stored_later() => FreshRun.Of(Refuse, _folder);
 
