@@ -29,6 +29,9 @@ public interface IStore
     /// <summary>Whether the player owns a product that is bought once, or a running subscription.</summary>
     bool Owns(string id);
 
+    /// <summary>Names a subscription that the player has bought. A store that has lost its records takes it up again; any other knows better.</summary>
+    void Reclaim(string id);
+
     /// <summary>Answers with the outcome and the transaction's id. The goods are the caller's to give; then it calls <see cref="Finish"/>.</summary>
     void Buy(string id, Action<Result, string> answer);
 

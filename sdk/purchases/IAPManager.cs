@@ -10,7 +10,7 @@ namespace Brio.Tavik.IAP;
 
 /// <summary>
 /// Sells the registered products through the store. What was paid for is granted exactly once: the goods and the
-/// transaction's id are stored together, and the store keeps the transaction open until they are.
+/// transaction's id are stored together, and the store keeps the transaction open until they are on the disk.
 /// </summary>
 public static class IAPManager
 {
@@ -18,6 +18,8 @@ public static class IAPManager
 
     /// <summary>The product through which the player is in the club; empty for a membership from elsewhere.</summary>
     private const string SubscriptionKey = "QEL.IAP.Subscription";
+
+    private const float SecondsToRetryFlush = 5;
 
     private static readonly Dictionary<string, BrioProduct> Products = [];
     private static readonly BasePurchaser Purchaser = ReflectionHelper.GetServiceInstance<BasePurchaser>("Purchaser");
@@ -84,7 +86,7 @@ public static class IAPManager
     {
         Preferences.SetInt(GrantedKey + transaction, 1);
         if (product.Type == ProductType.Subscription) Preferences.SetString(SubscriptionKey, product.Id);
-        product.OnCompletedBuying.SafeInvoke();
+        PurchasedGoods.Grant(transaction, () => product.OnCompletedBuying.SafeInvoke());
         var (local, dollars) = product.FreeTrial ? (0, 0) : ((float)GetPrice(product.Id), product.UsdPrice);
         if (!product.FreeTrial) RevenueTracker.AddIAPRevenue(dollars);
         var currency = GetCurrencyCode(product.Id);
@@ -99,6 +101,7 @@ public static class IAPManager
         // Preferences are written when the frame ends.
         var frame = Clock.Frame;
         yield return Wait.Until(() => Clock.Frame > frame && Preferences.Trouble is null);
+        while (!Preferences.Flush()) yield return Wait.RealSeconds(SecondsToRetryFlush);
         store.Finish(transaction);
     }
 
@@ -120,7 +123,9 @@ public static class IAPManager
                 UserData.SetPro();
             }
         }
-        if (Preferences.GetString(SubscriptionKey) is not { Length: > 0 } club || store.Owns(club)) return;
+        if (Preferences.GetString(SubscriptionKey) is not { Length: > 0 } club) return;
+        store.Reclaim(club);
+        if (store.Owns(club)) return;
         Preferences.Delete(SubscriptionKey);
         UserData.RevokePro();
     }

@@ -224,6 +224,68 @@ public class StoreTests : SdkTest
         Assert.Equal(coins == 0 || product == Products.ClubTrial ? 0 : IAPManager.GetPrice(product), RevenueTracker.GetTotalPurchased(), 2);
     }
 
+    [Theory]
+    [InlineData("preferences.db")]
+    [InlineData("preferences.copy.db")]
+    public void A_finished_purchase_is_on_the_disk_and_in_the_copy(string left)
+    {
+        FreshRun.Of(BuyAndWait, Folder, left);
+        // The log goes too: a power cut takes what nobody has flushed.
+        foreach (var file in Directory.GetFiles(Folder, "preferences*").Where(file => Path.GetFileName(file) != left)) File.Delete(file);
+        FreshRun.Of(Check, Folder);
+
+        static void BuyAndWait(string folder, string left)
+        {
+            ShellRun.StartAtMenu(folder, 40);
+            Buy("lumobundle1");
+            Assert.Empty(Services.Store.Unfinished);
+            RealTime.Until(() => File.Exists(Path.Combine(folder, left)));
+        }
+
+        static void Check(string folder)
+        {
+            FreshRun.ExpectErrors("preferences are damaged");
+            StartAgain(folder, "lumobundle1", coins: 900, rockets: 2);
+        }
+    }
+
+    [Theory]
+    [InlineData(null, false)]
+    [InlineData("", false)]
+    [InlineData("""{"unfinished": {}, "own""", false)]
+    [InlineData(null, true)]
+    [InlineData("{}", true)]
+    public void A_lost_ledger_does_not_end_a_paid_week(string? left, bool copyToo)
+    {
+        FreshRun.Of(Join, Folder);
+        File.WriteAllText(Path.Combine(Folder, "services", "store.json"), """{"cancelled": true}""");
+        foreach (var file in Directory.GetFiles(Path.Combine(Folder, "services"), copyToo ? "purchases*.json" : "purchases.json"))
+        {
+            if (left is null) File.Delete(file);
+            else File.WriteAllText(file, left);
+        }
+        FreshRun.Of(Day, Folder, 3, true);
+        FreshRun.Of(Day, Folder, 6, true);
+        // Without any record of its end, the week is counted from the start that missed it.
+        FreshRun.Of(Day, Folder, copyToo ? 11 : 8, false);
+
+        static void Join(string folder)
+        {
+            ShellRun.StartAtMenu(folder, 40);
+            Buy(Products.ClubTrial);
+            ShellRun.End();
+        }
+
+        static void Day(string folder, int day, bool member)
+        {
+            ShellRun.StartAtMenu(folder, 40, utc: FreshRun.Monday.AddDays(day));
+            Assert.Equal(member, UserData.HasPro());
+            // This writes the ledger anew.
+            Buy(Pack);
+            ShellRun.End();
+        }
+    }
+
     [Fact]
     public void What_is_owned_comes_back_without_extras_when_the_progress_is_lost()
     {

@@ -52,6 +52,8 @@ public sealed class LocalStore : IStore
 
     public bool Owns(string id) => _ledger.Owns(id);
 
+    public void Reclaim(string id) => _ledger.Reclaim(id);
+
     public void Buy(string id, Action<IStore.Result, string> answer)
     {
         if (!_products.TryGetValue(id, out var product))

@@ -2,10 +2,11 @@ using System.Text.Json;
 
 namespace Lumo;
 
-/// <summary>What the local store has sold: "services/purchases.json". A purchase counts once it is written there.</summary>
+/// <summary>What the local store has sold: "services/purchases.json", with a copy beside it. A purchase counts once it is written there.</summary>
 internal sealed class PurchaseLedger
 {
     private const string Name = "services/purchases.json";
+    private const string Copy = "services/purchases.copy.json";
 
     private static readonly TimeSpan Week = TimeSpan.FromDays(7);
 
@@ -14,24 +15,18 @@ internal sealed class PurchaseLedger
     /// <summary>By product: the end of a subscription's paid week; null for what is owned for ever.</summary>
     private Dictionary<string, DateTime?> _owned = [];
 
+    /// <summary>Neither the file nor its copy has told what was sold before this run.</summary>
+    private readonly bool _startedBlank;
+
     public PurchaseLedger()
     {
-        var text = DataFolder.Read(Name);
-        IsKnown = text is not null || !File.Exists(DataFolder.File(Name));
-        if (text is null) return;
-        try
-        {
-            Read(JsonDocument.Parse(text).RootElement);
-        }
-        catch (Exception error) when (error is JsonException or InvalidOperationException or KeyNotFoundException or FormatException)
-        {
-            Journal.Warning($"{Name} is damaged and is kept as {Name}.damaged: {error.Message}");
-            IsKnown = DataFolder.Write(Name + ".damaged", text);
-        }
+        _startedBlank = !Load(Name) && !Load(Copy);
+        // Each of the two brings the other back.
+        if (!_startedBlank && DataFolder.Read(Name) != DataFolder.Read(Copy)) Write();
     }
 
     /// <summary>False: the file is there but can't be read, so nothing may be written over it.</summary>
-    public bool IsKnown { get; }
+    public bool IsKnown { get; private set; } = true;
 
     public IReadOnlyList<(string Product, string Transaction)> Unfinished => _unfinished;
 
@@ -69,14 +64,50 @@ internal sealed class PurchaseLedger
         if (due.Count > 0) Write();
     }
 
+    /// <summary>A subscription that was lost with the records gets a week from now: when its paid one ends, nobody knows.</summary>
+    public void Reclaim(string subscription)
+    {
+        if (_startedBlank && _owned.TryAdd(subscription, Clock.UtcNow + Week)) Write();
+    }
+
+    /// <returns>False if the file is missing, damaged or can't be read.</returns>
+    private bool Load(string name)
+    {
+        if (DataFolder.Read(name) is not { } text)
+        {
+            IsKnown &= !File.Exists(DataFolder.File(name));
+            return false;
+        }
+        try
+        {
+            Read(JsonDocument.Parse(text).RootElement);
+            return true;
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException or KeyNotFoundException or FormatException)
+        {
+            Journal.Warning($"{name} is damaged and is kept as {name}.damaged: {error.Message}");
+            IsKnown &= DataFolder.Write(name + ".damaged", text);
+            return false;
+        }
+    }
+
     private void Read(JsonElement ledger)
     {
+        (_unfinished, _owned) = ([], []);
         foreach (var entry in ledger.GetProperty("unfinished").EnumerateObject()) _unfinished.Add((entry.Value.GetString() ?? "", entry.Name));
         foreach (var entry in ledger.GetProperty("owned").EnumerateObject())
             _owned[entry.Name] = entry.Value.ValueKind == JsonValueKind.Null ? null : entry.Value.GetDateTimeOffset().UtcDateTime;
     }
 
-    private bool Write() => IsKnown && DataFolder.Write(Name, Json.Write(writer =>
+    private bool Write()
+    {
+        var text = ToJson();
+        if (!IsKnown || !DataFolder.Write(Name, text)) return false;
+        DataFolder.Write(Copy, text);
+        return true;
+    }
+
+    private string ToJson() => Json.Write(writer =>
     {
         writer.WriteStartObject();
         writer.WriteStartObject("unfinished");
@@ -90,5 +121,5 @@ internal sealed class PurchaseLedger
         }
         writer.WriteEndObject();
         writer.WriteEndObject();
-    }));
+    });
 }

@@ -130,6 +130,7 @@ public static class BrioPrefs
         Copy("welcome_gift_count", 0);
         Copy("fortune_wheel_v2_data", "");
         Copy("zelta_level_tracker_levelid", -1000);
+        Copy(PurchasedGoods.TransactionsKey, "");
     }
 
     private static void Copy(string key, int otherwise) => PlayGamesPlugin.SetInt(key, Preferences.GetInt(key, otherwise));

@@ -193,6 +193,7 @@ public static class PlayGamesPlugin
 
     private static void Restore(Dictionary<string, JsonObject> cloud)
     {
+        var transactions = PurchasedGoods.Transactions;
         foreach (var (key, value) in cloud)
         {
             KVPDictionary[key] = value;
@@ -200,6 +201,7 @@ public static class PlayGamesPlugin
             else if (value.Value is double) Preferences.SetFloat(key, value.FloatValue);
             else Preferences.SetString(key, value.StringValue);
         }
+        PurchasedGoods.AddMissing(cloud, transactions);
         foreach (var key in LevelInPlay) Preferences.Delete(key);
         BrioPrefs.SetInt("firstrun", 1, syncEnabled: true);
         BrioPrefs.SetInt(SavedKey, 1, syncEnabled: true);
