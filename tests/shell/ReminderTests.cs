@@ -277,7 +277,11 @@ public class ReminderTests : SdkTest
     }
 
     [Fact]
-    public void No_reminder_shows_without_permission() => FreshRun.Of(Unasked, Folder);
+    public void No_reminder_shows_without_permission()
+    {
+        // The stand-in for the notifier is a shell script.
+        if (!OperatingSystem.IsWindows()) FreshRun.Of(Unasked, Folder);
+    }
 
     private static void Unasked(string folder)
     {
