@@ -153,6 +153,9 @@ public static class Look
     public const float PopupCloseTime = 0.16f;
     public const float BarTime = 0.6f;
 
+    /// <summary>What closes keeps touches from the buttons behind it for so long, or a double click would press one.</summary>
+    public const float DoubleClickTime = 0.4f;
+
     private static IReadOnlyDictionary<string, Palette> ReadPalettes()
     {
         if (Resource.Text("palettes") is { } json)

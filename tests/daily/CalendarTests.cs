@@ -278,9 +278,9 @@ public class CalendarTests : SdkTest
         Open();
         Assert.Equal([true, false, false, false], Month.calendarGroup.progGifts.Select(static box => box.Ready));
         // Even a shaking box lets an unused screen rest.
-        Assert.InRange(FramesDrawn(), 10, 60);
+        Assert.InRange(Finger.FramesDrawn(), 10, 60);
         Finger.Wait(20, frame: 0.1f);
-        Assert.Equal(0, FramesDrawn());
+        Assert.Equal(0, Finger.FramesDrawn());
         OpenBox(0);
         var gift = Top<GiftPop>()!;
         ShellRun.Back();
@@ -314,18 +314,19 @@ public class CalendarTests : SdkTest
         Await(static () => AtRest, "the calendar");
     }
 
-    /// <summary>How many frames of the next two seconds change the picture, of 60.</summary>
-    private static int FramesDrawn()
+    [Fact]
+    public void A_double_click_on_collect_does_not_buy_the_day_behind_it() => FreshRun.Of(DoubleCollect, Folder);
+
+    private static void DoubleCollect(string folder)
     {
-        using var surface = SkiaSharp.SKSurface.Create(new SkiaSharp.SKImageInfo(8, 8));
-        Finger.Settle();
-        do Stage.Renew(surface.Canvas, all: true);
-        while (Picture.FinishLoading());
-        return Enumerable.Range(0, 60).Count(_ =>
-        {
-            Stage.Frame(1 / 30f);
-            return Stage.Renew(surface.Canvas, all: false);
-        });
+        Start(folder);
+        Played(3, 2026, "2222");
+        Open();
+        Select(new(9, 3, 2026));
+        OpenBox(0);
+        Finger.DoubleTap(Top<GiftPop>()!.collectButton.Node);
+        Finger.Wait(3);
+        Assert.Equal((170, false, true), (GetCoin(), new CalendarDay(9, 3, 2026).Purchased, AtRest));
     }
 
     [Theory]

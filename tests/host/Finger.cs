@@ -37,8 +37,31 @@ public static class Finger
         while (Picture.FinishLoading());
     }
 
+    /// <summary>How many frames of the next two seconds change the picture, of 60.</summary>
+    public static int FramesDrawn()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(8, 8));
+        Settle();
+        do Stage.Renew(surface.Canvas, all: true);
+        while (Picture.FinishLoading());
+        return Enumerable.Range(0, 60).Count(_ =>
+        {
+            Stage.Frame(1 / 30f);
+            return Stage.Renew(surface.Canvas, all: false);
+        });
+    }
+
     /// <summary>A full press of the primary pointer on a node, with a hand that shakes a little.</summary>
-    public static void Tap(Node node) => Tap(Pointer.ToPixels(node.ToWorld(node.Size * (new Vector2(0.5f) - node.Pivot))));
+    public static void Tap(Node node) => Tap(Player.Middle(node));
+
+    /// <summary>Two presses at a node's place; the second lands on whatever is there by then.</summary>
+    public static void DoubleTap(Node node)
+    {
+        var place = Player.Middle(node);
+        Tap(place);
+        Wait(0.1f);
+        Tap(place);
+    }
 
     public static void Tap(Vector2 place)
     {

@@ -162,15 +162,12 @@ public class MapTests : SdkTest
 
     private static void Rest()
     {
+        FreshRun.Repeatable();
         Open(281);
         Picture.FinishLoading();
         Finger.Wait(3);
-        Finger.Settle();
-        for (var i = 0; i < 120; i++)
-        {
-            Stage.Frame(1 / 60f);
-            Assert.False(Stage.NeedsDrawing);
-        }
+        // The menu's hidden countdown goes on meanwhile.
+        Assert.Equal(0, Finger.FramesDrawn());
     }
 
     [Fact]

@@ -22,6 +22,26 @@ public class MarketTests : SdkTest
 
     private static BrioButton Counter => RewardAnimationHelper.GetShopHolder()!;
 
+    [Theory]
+    [InlineData("menu")]
+    [InlineData("calendar")]
+    public void A_double_click_on_the_cross_closes_it_although_the_coins_lie_behind(string place) => FreshRun.Of(DoubleClose, Folder, place);
+
+    private static void DoubleClose(string folder, string place)
+    {
+        ShellRun.StartAtMenu(folder, 40);
+        if (place == "calendar") CalendarRun.Open();
+        Finger.Wait(2);
+        OpenShop();
+        Finger.Wait(1);
+        Assert.True(Shop.IsOpen);
+        Finger.DoubleTap(Shop.Node.Find("Close")!);
+        Finger.Wait(0.5f);
+        Assert.False(Shop.IsOpen);
+        OpenShop();
+        Assert.True(Shop.IsOpen);
+    }
+
     [Fact]
     public void Every_row_sells_what_it_shows_at_the_price_that_it_shows() => FreshRun.Of(BuyAll, Folder);
 

@@ -14,6 +14,7 @@ public sealed class ShopCurtain : Component
     public void HideScene()
     {
         _restoring?.Stop();
+        Node.BlocksTouches = false;
         Restore();
         var (level, menu) = (ObjectHolder.instance, LumoMainMenuComponentHolder.instance);
         Node?[] parts = DailyMetaController.instance is { Live: true } calendar
@@ -29,12 +30,16 @@ public sealed class ShopCurtain : Component
 
     public void ShowScene()
     {
-        _restoring = StartRoutine(NextFrame());
+        _restoring = StartRoutine(Steps());
 
-        IEnumerator NextFrame()
+        IEnumerator Steps()
         {
+            // The coins lie behind the shop's cross, and would open it again.
+            Node.BlocksTouches = true;
             yield return null;
             Restore();
+            yield return Wait.Seconds(Look.DoubleClickTime);
+            Node.BlocksTouches = false;
         }
     }
 
