@@ -1,5 +1,8 @@
 using System.Globalization;
 using Brio.Tavik.Core;
+using Brio.Tavik.Core.Internal;
+using Brio.Tavik.Privacy;
+using Brio.Tavik.Privacy.Internal;
 using Brio.Tavik.Tools;
 using Brio.Tavik.Tools.Internal;
 using Lumo;
@@ -120,11 +123,57 @@ public class MessageTests : SdkTest
         {
             SdkRun.Begin(folder, FreshRun.Monday, "{\"remoteConfig\":\"remote.json\"}");
             Assert.False(Updater.IsFirstLaunchAfterUpdate);
+            Initializer.PostPrivacyInitializeSystems();
+            SdkRun.Wait(0.1f);
             var popup = Updater.UpdatePopup!;
             SdkRun.Press(popup.All<Button>().Last().Node);
             Assert.False(popup.Alive());
             Updater.CheckUpdate();
             Assert.Same(popup, Updater.UpdatePopup);
+        }
+    }
+
+    [Fact]
+    public void An_update_is_asked_for_after_consent_and_no_longer_than_it_is_wanted()
+    {
+        FreshRun.Of(AskBoth, Folder);
+        FreshRun.Of(Fetch, Folder, 1);
+        FreshRun.Of(AskBoth, Path.Combine(Folder, "other"));
+        FreshRun.Of(Fetch, Path.Combine(Folder, "other"), 0);
+
+        static void AskBoth(string folder)
+        {
+            Directory.CreateDirectory(folder);
+            File.WriteAllText(Path.Combine(folder, "remote.json"), "{\"QEL_force_update\":2}");
+            SdkRun.Begin(folder, FreshRun.Monday, """{"remoteConfig": "remote.json", "country": {"code": "DE"}}""");
+            PrivacyManager.AskConsentAsync();
+            SdkRun.Wait(1);
+            Assert.Equal((true, false), (BasePrivacyManager.PrivacyPanel.Alive(), Updater.UpdatePopup.Alive()));
+            PrivacyManager.RevokeConsent();
+            SdkRun.Wait(1);
+            Assert.Equal((false, true), (BasePrivacyManager.PrivacyPanel.Alive(), Updater.UpdatePopup.Alive()));
+            SdkRun.End();
+        }
+
+        // The last run's values hold until this run's have come.
+        static void Fetch(string folder, int wanted)
+        {
+            File.WriteAllText(Path.Combine(folder, "remote.json"), $$"""{"QEL_force_update": {{wanted}}}""");
+            SdkRun.Begin(folder, FreshRun.Monday.AddDays(1), """{"remoteConfig": "remote.json", "faults": {"remoteConfig": {"delay": 3}}}""");
+            PrivacyManager.AskConsentAsync();
+            SdkRun.Wait(1);
+            var before = Updater.UpdatePopup;
+            Assert.True(before.Alive());
+            SdkRun.Wait(3);
+            Assert.Equal((false, wanted != 0), (before.Alive(), Updater.UpdatePopup.Alive()));
+
+            // Hours later the values are fetched again.
+            File.WriteAllText(Path.Combine(folder, "remote.json"), "{}");
+            SdkRun.Wait(4 * 3600, 600);
+            SdkRun.Away(10);
+            SdkRun.Wait(70, 0.25f);
+            Assert.False(Updater.UpdatePopup.Alive());
+            SdkRun.End();
         }
     }
 

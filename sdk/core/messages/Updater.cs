@@ -1,6 +1,8 @@
+using System.Collections;
 using Brio.Tavik.Core;
 using Brio.Tavik.Core.Internal;
 using Brio.Tavik.GameData;
+using Brio.Tavik.Privacy.Internal;
 using Brio.Tavik.Tools.Internal;
 using Lumo;
 
@@ -12,6 +14,12 @@ public static class Updater
     public const string VERSION_KEY = "QEL.Version.Last";
 
     private static Action? UpdateCompleted;
+
+    /// <summary>What the remote values have asked for, or null.</summary>
+    private static UpdateType? _wanted;
+
+    /// <summary>Opens the popup of this run.</summary>
+    private static Routine? _opening;
 
     public enum UpdateType
     {
@@ -33,6 +41,10 @@ public static class Updater
         if (!Preferences.Has(VERSION_KEY)) Preferences.SetString(VERSION_KEY, Preferences.GetString("GameVersion", Services.Device.AppVersion));
         CheckUpdate();
         RemoteConfigManager.AddFetchListener(CheckUpdate);
+        RemoteConfigManager.AddPeriodicFetchListener(static () =>
+        {
+            if (_wanted is not null) CheckUpdate();
+        });
         if (RemoteConfigManager.GetBoolValue("QEL_last_level_update", false)) UserData.AddLastLevelReachedListener(OnLastLevelReached);
     }
 
@@ -53,11 +65,17 @@ public static class Updater
             UpdateCompleted.SafeInvoke();
             return;
         }
-        switch (RC.QEL_force_update.GetIntValue())
+        UpdateType? wanted = RC.QEL_force_update.GetIntValue() switch
         {
-            case 1: StartUpdateFlexible(); break;
-            case 2: StartUpdateImmediate(); break;
-        }
+            1 => UpdateType.Flexible,
+            2 => UpdateType.Immediate,
+            _ => null,
+        };
+        // A fetch may have lifted what the one before had asked for.
+        if (_wanted is not null && wanted != _wanted) TakeBack();
+        _wanted = wanted;
+        if (wanted == UpdateType.Flexible) StartUpdateFlexible();
+        else if (wanted == UpdateType.Immediate) StartUpdateImmediate();
     }
 
     public static void OnLastLevelReached()
@@ -79,10 +97,21 @@ public static class Updater
         Log.Info(Tag.UPDATER, "Flexible update started");
     }
 
-    public static void OpenPopup(UpdateType type)
+    /// <summary>Opens it once consent is settled: the two popups never lie on each other.</summary>
+    public static void OpenPopup(UpdateType type) => _opening ??= CoroutineManager.Invoke(Open(type));
+
+    private static IEnumerator Open(UpdateType type)
     {
-        if (UpdatePopup is not null) return;
+        while (!Initializer.PostPrivacySystemsInitialized || BasePrivacyManager.PrivacyPanel.Alive()) yield return null;
         UpdatePopup = DeveloperData.Instance.CustomUpdateTemplate?.Invoke() ?? ForceUpdatePanel.Build(type);
         UIElements.Show(UpdatePopup);
+    }
+
+    private static void TakeBack()
+    {
+        _opening?.Stop();
+        _opening = null;
+        UpdatePopup?.Destroy();
+        UpdatePopup = null;
     }
 }
