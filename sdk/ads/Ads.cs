@@ -69,6 +69,8 @@ public static class Ads
         if (ProgressRequiredForInterstitial > 0) UserData.AddProgressListener(InterstitialLowLevelCheck);
         UserData.AddNoAdsStatusListener(NoAdsOrProCheck);
         UserData.AddProStatusListener(NoAdsOrProCheck);
+        // The first session's rule ends with it.
+        SessionTracker.AddSessionStartListener(ReloadAdComponents);
     }
 
     /// <summary>Chooses each format's component anew.</summary>

@@ -1,6 +1,7 @@
 using Brio.Tavik.Admin;
 using Brio.Tavik.Monetization;
 using Brio.Tavik.Privacy;
+using Brio.Tavik.Privacy.Internal;
 using Lumo;
 using Xunit;
 
@@ -59,6 +60,19 @@ public class AdPlayTests : SdkTest
         while (!service.IsInitialized && Clock.Real < 20) player.Act();
         Assert.Equal("load", service.Take(IAds.Format.Rewarded));
         Assert.Equal(PrivacyManager.GetStatus() != ConsentStatus.Denied, service.Parameters["consent"]);
+
+        // Each later answer counts at once, too.
+        Assert.True(LevelRun.Until(static () => Scenes.Active == MenuScene.Name));
+        foreach (var given in new[] { true, false })
+        {
+            PrivacyManager.OpenPopup();
+            LevelRun.Run(1);
+            var popup = BasePrivacyManager.PrivacyPanel!;
+            foreach (var choice in popup.All<Tick>().Where(choice => choice.Live && choice.On != given)) Finger.Tap(choice.Node.Parent!);
+            Finger.Tap(popup.All<Button>().Single(static button => button.Live && button.Text == "Save").Node);
+            Assert.Equal(given, service.Parameters["consent"]);
+            LevelRun.Run(1);
+        }
     }
 
     private static void Outage(string folder, string services, RewardedAttemptResult refusal)

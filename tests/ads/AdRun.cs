@@ -40,7 +40,6 @@ internal static class AdRun
     public static void BeginSecondSession()
     {
         SdkRun.Away(3600);
-        Ads.ReloadAdComponents();
         LevelRun.Run(1.5f);
     }
 

@@ -25,7 +25,8 @@ public sealed class MaxAdManager : BaseAdManager
     {
         if (InitInvoked) return;
         InitInvoked = true;
-        _instance.SetHasUserConsent(PrivacyManager.GetStatus() != ConsentStatus.Denied);
+        HandOnConsent();
+        PrivacyManager.Answered += HandOnConsent;
         _instance.SetSdkKey(TavikData.Instance.ApplovinSDKKey);
         _instance.SetMuted(RC.QEL_max_ads_muted.GetBoolValue());
         _instance.InitializeSdk(adUnitIds: null);
@@ -63,6 +64,8 @@ public sealed class MaxAdManager : BaseAdManager
 
     /// <summary>A number as the service reads it.</summary>
     internal static string Text(double number) => number.ToString(CultureInfo.InvariantCulture);
+
+    private void HandOnConsent() => _instance.SetHasUserConsent(PrivacyManager.GetStatus() != ConsentStatus.Denied);
 
     private static void ReportRevenue(IAds.Event ad)
     {

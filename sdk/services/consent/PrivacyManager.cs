@@ -4,6 +4,7 @@ using Brio.Tavik.Core.Internal;
 using Brio.Tavik.GameData;
 using Brio.Tavik.Privacy.Internal;
 using Brio.Tavik.Tools;
+using Brio.Tavik.Tools.Internal;
 using Lumo;
 
 namespace Brio.Tavik.Privacy;
@@ -34,6 +35,9 @@ public static class PrivacyManager
 
     private static bool consentButtonClicked;
     private static bool consented;
+
+    /// <summary>The player has answered, now or anew in the settings; the answer is stored.</summary>
+    public static event Action? Answered;
 
     public static void Init()
     {
@@ -115,6 +119,7 @@ public static class PrivacyManager
         Instance.ClosePopup();
         consentButtonClicked = _applied = true;
         consented = consents;
+        Answered.SafeInvoke();
     }
 
     private static void HandleAdvertisingIdentifierCallback(string id, bool trackingEnabled, string errorMsg)
