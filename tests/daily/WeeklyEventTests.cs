@@ -26,7 +26,7 @@ public class WeeklyEventTests : SdkTest
         Check("2024-01-13 12:00:01", WAIT_FOR_POPUP, 1);
         Check("2024-01-14 23:59:59", WAIT_FOR_POPUP, 1);
         Check("2024-01-15 00:00:00", INACTIVE, 1);
-        Check("2024-01-14 23:00:00", PREDATE, 1);
+        Check("2024-01-14 23:00:00", WAIT_FOR_POPUP, 1);
         Check("2024-01-19 00:00:00", SOON, 2);
         Check("2024-01-19 16:00:00", SOON, 2);
         Check("2024-01-19 16:00:01", WAIT_FOR_POPUP, 2);
@@ -61,6 +61,48 @@ public class WeeklyEventTests : SdkTest
             Clock.Set(DateTime.Parse(time, CultureInfo.InvariantCulture));
             Event.Init(fetch: true);
             Assert.Equal((time, state, id), (time, Event.State, Event.EventId));
+        }
+    }
+
+    [Fact]
+    public void A_weekend_keeps_its_event_whatever_the_clock_has_shown_meanwhile() => FreshRun.Of(WrongClocks);
+
+    private static void WrongClocks()
+    {
+        FreshRun.Repeatable();
+        RemoteConfigManager.EarlyInit();
+        PlayerPrefsManager.SetLevel(20, 19);
+        // Two starts at the same time, and one between them: UTC, and the hours that the local clock is ahead of it.
+        (string Name, string Here, int HoursHere, string There, int HoursThere)[] cases =
+        [
+            ("a day ahead", "2024-03-02 12:00", 0, "2024-03-03 12:00", 0),
+            ("a week ahead", "2024-03-09 12:00", 0, "2024-03-16 12:00", 0),
+            ("a year ahead, into another weekend", "2024-04-06 12:00", 0, "2025-04-06 12:00", 0),
+            ("a year back", "2024-05-04 12:00", 0, "2023-05-06 12:00", 0),
+            ("put back by a minute", "2024-06-01 12:00", 0, "2024-06-01 12:01", 0),
+            ("a flight west and back", "2024-07-06 12:00", 1, "2024-07-06 20:00", -8),
+            ("a flight east and back", "2024-08-03 06:00", -8, "2024-08-03 16:00", 9),
+            ("the end of summer time", "2024-10-27 01:01", 1, "2024-10-27 00:59", 2),
+        ];
+        var lastId = 0;
+        foreach (var (name, here, hoursHere, there, hoursThere) in cases)
+        {
+            LookAt(here, hoursHere);
+            var id = Event.EventId;
+            Assert.True(id > lastId, $"{name}: no event of its own");
+            PlayerPrefsManager.SetWeeklyEventPopupOpen(1, id);
+            SetClovers(40, taken: 1);
+            LookAt(there, hoursThere);
+            lastId = Event.EventId;
+            LookAt(here, hoursHere);
+            Assert.Equal((name, ACTIVE, id, 40), (name, Event.State, Event.EventId, Event.Progress.Count));
+        }
+
+        static void LookAt(string utc, int hours)
+        {
+            Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("there", TimeSpan.FromHours(hours), "there", "there");
+            Clock.Set(DateTime.Parse(utc, CultureInfo.InvariantCulture));
+            Event.Init(fetch: true);
         }
     }
 

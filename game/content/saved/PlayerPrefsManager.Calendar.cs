@@ -148,7 +148,6 @@ public static partial class PlayerPrefsManager
     private static readonly SavedText WeeklyEventEndDate = new("weekly_event_end_date");
     private static readonly SavedText LastWeeklyEventActiveDay = new("last_weekly_event_weekend_day", "04/01/2021");
     private static readonly SavedText LastWeeklyEventActiveDayNewFormat = new("new_fornmat_last_weekly_event_weekend_day", "20210401");
-    private static readonly SavedTime LastLoginTime = new("last_login_time");
     private static readonly SavedInt WeeklyGameTutorialOpened = new("weekly_game_tutorial");
     private static readonly SavedInt LastCloverLevel = new("last_clover_level");
     private static readonly SavedInt LastCloverPlaceNumber = new("last_clover_place_number");
@@ -165,6 +164,10 @@ public static partial class PlayerPrefsManager
     // The "1" is part of the key, not of the count.
     private static SavedInt LevelClovers => new($"event_level_clover_number_{GetTotalPlayedLevelCount()}1");
 
+    /// <summary>The id of the event that runs, or ran, on the weekend of a Friday; 0 if it has none yet.</summary>
+    internal static SavedInt EventOfWeekend(DateTime friday) => new($"weekly_event_id_{SavedTime.Write(friday, "yyyyMMdd")}");
+
+    /// <summary>The last id that was handed out.</summary>
     public static int GetWeeklyEventId() => WeeklyEventId.Value;
     public static void SetWeeklyEventId(int val) => WeeklyEventId.Value = val;
     public static string GetWeeklyEventStartDate() => WeeklyEventStartDate.Value;
@@ -175,10 +178,6 @@ public static partial class PlayerPrefsManager
     public static void SetLastWeeklyEventActiveDay(string val) => LastWeeklyEventActiveDay.Value = val;
     public static string GetLastWeeklyEventActiveDayNewFormat() => LastWeeklyEventActiveDayNewFormat.Value;
     public static void SetLastWeeklyEventActiveDayNewFormat(string val) => LastWeeklyEventActiveDayNewFormat.Value = val;
-
-    /// <summary>When the event's state was last looked at.</summary>
-    public static DateTime GetLastLoginTime() => LastLoginTime.Value;
-    public static void SetLastLoginTime(DateTime now) => LastLoginTime.Value = now;
 
     public static int GetWeeklyEventPopupOpen(int eventId) => WeeklyPopupOpen(eventId).Value;
     public static void SetWeeklyEventPopupOpen(int val, int eventId) => WeeklyPopupOpen(eventId).Value = val;

@@ -61,7 +61,6 @@ public sealed class WeeklyEventData
     {
         if (fetch) FetchFromRemote();
         var byDate = StateByDate();
-        if (byDate != PREDATE) PlayerPrefsManager.SetLastLoginTime(Clock.Now);
         if (byDate is SOON or ACTIVE)
         {
             Progress = new(TakeEventId(), WeeklyEventProgress.ReadThresholds(Parameters.prizeString));
@@ -74,7 +73,7 @@ public sealed class WeeklyEventData
     {
         var byDate = StateByDate();
         // The event may begin while a scene runs, and a computer may sleep from one weekend into the next.
-        if (byDate is SOON or ACTIVE && (State is INACTIVE or PREDATE || _dayOfId != Clock.Now.Date)) Init(fetch: false);
+        if (byDate is SOON or ACTIVE && (State == INACTIVE || _dayOfId != Clock.Now.Date)) Init(fetch: false);
         else SetState(byDate);
     }
 
@@ -95,9 +94,7 @@ public sealed class WeeklyEventData
     private WeeklyEventStates StateByDate()
     {
         if (PlayerPrefsManager.GetLevel() < Parameters.minLevel || !IsRemoteActive) return INACTIVE;
-        // In this order: without a stored time, the last one is now.
-        var (lastLogin, now) = (PlayerPrefsManager.GetLastLoginTime(), Clock.Now);
-        if (now < lastLogin) return PREDATE;
+        var now = Clock.Now;
         var betweenDates = StartDateTime < now && now < EndDateTime;
         if (!IsOnlyWeekend)
         {
@@ -127,6 +124,7 @@ public sealed class WeeklyEventData
     // ---- the id ------------------------------------------------------------------------------------------------
 
     /// <summary>Another event begins when both remote dates have changed, and with each weekend.</summary>
+    /// <remarks>A weekend that has its event keeps it, though a wrong clock may have shown another one since.</remarks>
     private int TakeEventId()
     {
         var (start, end) = (SavedTime.Write(StartDateTime, StoredDatePattern), SavedTime.Write(EndDateTime, StoredDatePattern));
@@ -136,9 +134,11 @@ public sealed class WeeklyEventData
             PlayerPrefsManager.SetWeeklyEventStartDate(start);
             PlayerPrefsManager.SetWeeklyEventEndDate(end);
         }
-        if (newDates || IsOnlyWeekend && (Clock.Now - GetLastWeeklyEventActiveDay()).TotalDays >= DaysBetweenWeekends)
+        var weekend = PlayerPrefsManager.EventOfWeekend(GetNextWeekday(Clock.Now.Date, DayOfWeek.Friday).AddDays(-7));
+        if (IsOnlyWeekend && !newDates && weekend.Value > 0) return weekend.Value;
+        if (newDates || IsOnlyWeekend && (Clock.Now - GetLastWeeklyEventActiveDay()).TotalDays is >= DaysBetweenWeekends or < 0)
             PlayerPrefsManager.SetWeeklyEventId(PlayerPrefsManager.GetWeeklyEventId() + 1);
-        return PlayerPrefsManager.GetWeeklyEventId();
+        return weekend.Value = PlayerPrefsManager.GetWeeklyEventId();
     }
 
     public static void SetLastWeeklyEventActiveDay(DateTime day)

@@ -1,2 +1,2 @@
 /// <summary>How far the weekend event is.</summary>
-public enum WeeklyEventStates { NULL, INACTIVE, PREDATE, SOON, ACTIVE, WAIT_FOR_POPUP, FINISHED }
+public enum WeeklyEventStates { NULL, INACTIVE, SOON, ACTIVE, WAIT_FOR_POPUP, FINISHED }
