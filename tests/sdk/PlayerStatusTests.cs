@@ -9,7 +9,17 @@ public class PlayerStatusTests : SdkTest
     public void Days_without_ads_add_up_and_end()
     {
         FreshRun.Of(Grant, Folder);
+        // One start with a clock that is a year ahead takes none of them.
+        FreshRun.Of(Look, Folder, 365, false);
+        FreshRun.Of(Look, Folder, 5, true);
         FreshRun.Of(AfterTheEnd, Folder);
+
+        static void Look(string folder, int day, bool noAds)
+        {
+            SdkRun.Begin(folder, FreshRun.Monday.AddDays(day));
+            Assert.Equal(noAds, UserData.HasNoAds());
+            SdkRun.End();
+        }
 
         static void Grant(string folder)
         {

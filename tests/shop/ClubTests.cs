@@ -101,6 +101,36 @@ public class ClubTests : SdkTest
             (UserData.HasPro(), menu.proBg.Active, menu.exploreButtonHolder.exploreProButton.Node.Active, menu.joinButton.Node.Active));
     }
 
+    /// <summary>The starts after the purchase: the day that the clock shows, "c" once the club is cancelled, and "+" for a member.</summary>
+    [Theory]
+    [InlineData("365+ 3+ 8+ 9c+ 15c-")]
+    [InlineData("365c- 3c+ 6c+ 8c-")]
+    [InlineData("8c- 9- 2+ 8+")]
+    [InlineData("-365+ 3+ 8c-")]
+    public void A_wrong_clock_neither_ends_nor_prolongs_it(string starts)
+    {
+        FreshRun.Of(Buy, Folder);
+        foreach (var start in starts.Split(' '))
+        {
+            File.WriteAllText(Path.Combine(Folder, "services", "store.json"), start.Contains('c') ? """{"cancelled": true}""" : "{}");
+            FreshRun.Of(Look, Folder, int.Parse(start.TrimEnd('c', '+', '-')), start);
+        }
+
+        static void Buy(string folder)
+        {
+            ShellRun.StartAtMenu(folder, 40);
+            ShopRun.Buy(Products.Club);
+            ShellRun.End();
+        }
+
+        static void Look(string folder, int day, string start)
+        {
+            ShellRun.StartAtMenu(folder, 40, utc: FreshRun.Monday.AddDays(day));
+            Assert.Equal((start, start[^1] == '+'), (start, UserData.HasPro()));
+            ShellRun.End();
+        }
+    }
+
     [Fact]
     public void It_is_offered_as_its_remote_values_say() => FreshRun.Of(Rules, Folder);
 

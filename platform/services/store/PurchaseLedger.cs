@@ -15,6 +15,9 @@ internal sealed class PurchaseLedger
     /// <summary>By product: the end of a subscription's paid week; null for what is owned for ever.</summary>
     private Dictionary<string, DateTime?> _owned = [];
 
+    /// <summary>Cancelled subscriptions with the end of their last paid week. If the clock was only wrong, they go on until then.</summary>
+    private Dictionary<string, DateTime> _ended = [];
+
     /// <summary>Neither the file nor its copy has told what was sold before this run.</summary>
     private readonly bool _startedBlank;
 
@@ -51,17 +54,23 @@ internal sealed class PurchaseLedger
         if (_unfinished.RemoveAll(entry => entry.Transaction == transaction) > 0) Write();
     }
 
-    /// <summary>A subscription whose paid week is over goes on into the running one, or ends if it was cancelled.</summary>
+    /// <summary>A subscription whose paid week isn't the running one goes on in that, or ends if it was cancelled.</summary>
     public void Renew(bool cancelled)
     {
         var now = Clock.UtcNow;
-        var due = _owned.Where(entry => entry.Value <= now).ToList();
+        var back = _ended.Where(entry => entry.Value > now).ToList();
+        foreach (var (product, until) in back)
+        {
+            _ended.Remove(product);
+            _owned.TryAdd(product, until);
+        }
+        var due = _owned.Where(entry => entry.Value <= now || !cancelled && entry.Value > now + Week).ToList();
         foreach (var (product, until) in due)
         {
-            if (cancelled) _owned.Remove(product);
-            else _owned[product] = until + Week * (Math.Floor((now - until!.Value) / Week) + 1);
+            if (!cancelled) _owned[product] = until + Week * (Math.Floor((now - until!.Value) / Week) + 1);
+            else if (_owned.Remove(product)) _ended[product] = until!.Value;
         }
-        if (due.Count > 0) Write();
+        if (back.Count + due.Count > 0) Write();
     }
 
     /// <summary>A subscription that was lost with the records gets a week from now: when its paid one ends, nobody knows.</summary>
@@ -93,10 +102,12 @@ internal sealed class PurchaseLedger
 
     private void Read(JsonElement ledger)
     {
-        (_unfinished, _owned) = ([], []);
+        (_unfinished, _owned, _ended) = ([], [], []);
         foreach (var entry in ledger.GetProperty("unfinished").EnumerateObject()) _unfinished.Add((entry.Value.GetString() ?? "", entry.Name));
         foreach (var entry in ledger.GetProperty("owned").EnumerateObject())
             _owned[entry.Name] = entry.Value.ValueKind == JsonValueKind.Null ? null : entry.Value.GetDateTimeOffset().UtcDateTime;
+        if (!ledger.TryGetProperty("ended", out var ended)) return;
+        foreach (var entry in ended.EnumerateObject()) _ended[entry.Name] = entry.Value.GetDateTimeOffset().UtcDateTime;
     }
 
     private bool Write()
@@ -119,6 +130,9 @@ internal sealed class PurchaseLedger
             if (until is { } end) writer.WriteString(product, end);
             else writer.WriteNull(product);
         }
+        writer.WriteEndObject();
+        writer.WriteStartObject("ended");
+        foreach (var (product, end) in _ended) writer.WriteString(product, end);
         writer.WriteEndObject();
         writer.WriteEndObject();
     });

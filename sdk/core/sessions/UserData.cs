@@ -29,6 +29,9 @@ public static class UserData
     private const string RewardedDurationKey = "Qel.RWD.Duration";
     private const string LevelDurationKey = "QEL.Level.Duration";
 
+    /// <summary>A status is taken away so long after its end.</summary>
+    private static readonly TimeSpan Grace = TimeSpan.FromSeconds(10);
+
     private static Routine? _noAdsCheck;
     private static Routine? _proCheck;
     private static int _lastLevel = int.MaxValue;
@@ -64,13 +67,13 @@ public static class UserData
     public static bool HasNoAds() =>
         SuperUser.HasForcedAdsStatus() ? !SuperUser.GetForcedAds() : HasTempNoAds() || HasPermanentNoAds() || HasPro();
 
-    public static bool HasTempNoAds() => Preferences.GetString(TempNoAdsKey) != "";
+    public static bool HasTempNoAds() => Lasts(TempNoAdsKey);
 
     public static bool HasPermanentNoAds() => Preferences.GetInt(NoAdsKey) == 1;
 
     public static bool HasPro() => HasTempPro() || Preferences.GetInt(ProKey) == 1;
 
-    public static bool HasTempPro() => Preferences.GetString(TempProKey) != "";
+    public static bool HasTempPro() => Lasts(TempProKey);
 
     /// <summary>0 to 99, drawn once for each install.</summary>
     public static int GetGroup() => Preferences.GetInt(GroupKey);
@@ -212,23 +215,22 @@ public static class UserData
 
     private static void CheckTempPro() => CheckEnd(TempProKey, ref _proCheck, CheckTempPro, "pro");
 
-    /// <summary>Takes a status back whose time is up, or looks again ten seconds after its end.</summary>
+    /// <summary>Tells the listeners when a status has ended. Its end stays stored, since the clock may be wrong.</summary>
     private static void CheckEnd(string key, ref Routine? check, Action again, string name)
     {
-        if (Preferences.GetString(key) == "") return;
         check?.Stop();
+        if (!Lasts(key)) return;
         var left = End(key) - Clock.UtcNow;
-        if (left < TimeSpan.Zero)
-        {
-            Log.Info(Tag.ADS, $"Temporary {name} status expired");
-            var before = (HasPro(), HasNoAds());
-            Preferences.SetString(key, "");
-            RaiseChanges(before);
-            if (key == TempNoAdsKey) Log.Info(Tag.ADS, "Status changed: Temp No Ads status removed");
-            return;
-        }
         Log.Info(Tag.ADS, $"Temporary {name} status remaining time: {left}");
-        check = CoroutineManager.InvokeAfterSecondsRealtime(again, (float)left.TotalSeconds + 10);
+        check = CoroutineManager.InvokeAfterSecondsRealtime(() =>
+        {
+            if (!Lasts(key))
+            {
+                Log.Info(Tag.ADS, $"Temporary {name} status expired");
+                RaiseChanges((Pro: key == TempProKey || HasPro(), NoAds: true));
+            }
+            again();
+        }, (float)(left + Grace).TotalSeconds);
     }
 
     private static void Grant(string key, float days, Action check, string name)
@@ -247,6 +249,8 @@ public static class UserData
         if (HasPro() != before.Pro) Log.Info(Tag.ADS, "Status changed: Pro status set");
         Log.Info(Tag.ADS, $"Temporary {name} status has been granted. Remaining time: {end - Clock.UtcNow}");
     }
+
+    private static bool Lasts(string key) => Clock.UtcNow - End(key) < Grace;
 
     // An unreadable end is one that has passed.
     private static DateTime End(string key) => UtcText.Read(Preferences.GetString(key)) ?? default;
