@@ -8,7 +8,13 @@ public interface IPointerDown : ITouchTarget { void OnPointerDown(Touch touch); 
 public interface IPointerUp : ITouchTarget { void OnPointerUp(Touch touch); }
 
 /// <summary>Down and up on the same object, whatever the hand shook in between.</summary>
-public interface IPointerClick : ITouchTarget { void OnPointerClick(Touch touch); }
+public interface IPointerClick : ITouchTarget
+{
+    /// <summary>Quick clicks in one place go on to the next object of this kind that comes there, such as another month's arrow.</summary>
+    bool EveryClickCounts => false;
+
+    void OnPointerClick(Touch touch);
+}
 
 public interface IPointerEnter : ITouchTarget { void OnPointerEnter(); }
 

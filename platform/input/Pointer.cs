@@ -6,6 +6,7 @@ namespace Lumo;
 /// The primary pointer: its state in this frame, and its events to the topmost object that takes touches. All reports
 /// since the last frame are delivered in their order, before the frame's updates. Beside the screen, as on the bars of a
 /// wide window, nothing can be pressed; a press that began on the screen is followed there.
+/// The second half of a double click belongs to what took the first: if something else lies there by then, it presses nothing.
 /// </summary>
 public static class Pointer
 {
@@ -15,9 +16,14 @@ public static class Pointer
     /// <summary>Real seconds without a report after which nobody seems to be there.</summary>
     private const double IdleAfter = 15;
 
+    /// <summary>Real seconds that a frame adds to the time since the last click at most: a scene that is being built must not use it up.</summary>
+    private const float LongFrame = 0.1f;
+
     private enum Kind { Move, Down, Up, Scroll }
 
     private static readonly List<(Kind Kind, Vector2 Place, float Lines)> Reports = [];
+    private static (Node Node, bool IsQuick, Vector2 Place) _lastClick;
+    private static float _sinceClick = float.PositiveInfinity;
     private static Touch? _touch;
     private static Component? _clicked;
     private static Component? _dragged;
@@ -61,6 +67,7 @@ public static class Pointer
     internal static void Deliver()
     {
         Pressed = Released = false;
+        _sinceClick += Math.Min(Clock.RealDelta, LongFrame);
         if (Reports.Count == 0) return;
         _lastReport = Clock.Real;
         // A handler may cause further reports; they wait for the next frame.
@@ -93,9 +100,23 @@ public static class Pointer
         _dragged = Target<IPointerDrag>(node);
         _dragging = false;
         var touch = _touch;
+        if (IsStrayHalf(node))
+        {
+            // It may still become a swipe.
+            if (pressed != _dragged) pressed = null;
+            touch.Node = null;
+            _clicked = null;
+        }
         Send<IPointerDown>(pressed, target => target.OnPointerDown(touch));
         if (_dragged is not null && _dragged == pressed) StartDrag();
     }
+
+    /// <summary>This press is the second half of a double click, and what took the first isn't there any more.</summary>
+    private static bool IsStrayHalf(Node? node) =>
+        _sinceClick < Look.DoubleClickTime && Vector2.Distance(_lastClick.Place, Position) < DragStart
+        && node != _lastClick.Node && !(_lastClick.IsQuick && IsQuick(_clicked));
+
+    private static bool IsQuick(Component? clicked) => clicked is IPointerClick { EveryClickCounts: true };
 
     private static void Moved(Vector2 delta)
     {
@@ -130,6 +151,7 @@ public static class Pointer
         touch.Delta = Vector2.Zero;
         var node = Topmost;
         var (clicked, dragged, dragging) = (_clicked, _dragged, _dragging);
+        if (touch.Node is { } taker && !dragging) (_sinceClick, _lastClick) = (0, (taker, IsQuick(clicked), Position));
         _touch = null;
         _clicked = _dragged = null;
         _dragging = false;

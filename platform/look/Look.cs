@@ -153,7 +153,7 @@ public static class Look
     public const float PopupCloseTime = 0.16f;
     public const float BarTime = 0.6f;
 
-    /// <summary>What closes keeps touches from the buttons behind it for so long, or a double click would press one.</summary>
+    /// <summary>The second half of a double click comes within this time.</summary>
     public const float DoubleClickTime = 0.4f;
 
     private static IReadOnlyDictionary<string, Palette> ReadPalettes()

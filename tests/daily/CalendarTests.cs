@@ -181,7 +181,7 @@ public class CalendarTests : SdkTest
     }
 
     [Fact]
-    public void After_a_double_click_on_the_categories_back_arrow_it_opens_whole() => FreshRun.Of(DoubleBack, Folder);
+    public void A_double_click_on_the_categories_back_arrow_leads_to_the_whole_calendar() => FreshRun.Of(DoubleBack, Folder);
 
     private static void DoubleBack(string folder)
     {
@@ -189,11 +189,9 @@ public class CalendarTests : SdkTest
         Open();
         TapPlay();
         // The calendar's own arrow stands in the same place.
-        Finger.Tap(Calendar.backButton.Node);
-        Finger.Tap(Calendar.backButton.Node);
-        Await(static () => ShellRun.MenuReady, "the menu");
-        Open();
-        Assert.True(IsWhole);
+        Finger.DoubleTap(Calendar.backButton.Node);
+        Finger.Wait(2);
+        Assert.True(AtRest && IsWhole);
     }
 
     [Theory]

@@ -21,6 +21,18 @@ public class StageTests
         protected override void OnCreate() => Told.Add(name + " created");
     }
 
+    private class Dragged(string name = "drag") : Component, IPointerDrag
+    {
+        public void OnDragStart(Touch touch) => Told.Add(name);
+        public void OnDrag(Touch touch) { }
+        public void OnDragEnd(Touch touch) => Told.Add(name + " end");
+    }
+
+    private sealed class Swiper() : Dragged("swipe"), IPointerDown
+    {
+        public void OnPointerDown(Touch touch) => Told.Add("swipe down");
+    }
+
     private sealed class Thrower : Component
     {
         protected override void OnUpdate() => throw new InvalidOperationException("thrown");
@@ -111,10 +123,54 @@ public class StageTests
         Told.Clear();
         Finger.Tap(above);
         below.Layer = 4;
+        Finger.Wait(0.5f);
         Finger.Tap(above);
         below.TakesTouches = false;
+        Finger.Wait(0.5f);
         Finger.Tap(below);
         Assert.Equal(["above down", "above up", "above click", "below down", "below up", "below click", "above down", "above up", "above click"], Told);
+    }
+
+    [Fact]
+    public void The_second_half_of_a_double_click_presses_nothing_that_the_first_brought() => FreshRun.Of(DoubleClick);
+
+    private static void DoubleClick()
+    {
+        var opener = new Node("Opener", Rect.Centre(200, 200)) { new Teller("opener") };
+        var opened = new Node("Opened", Rect.Centre(100, 100)) { new Teller("opened") }.Hidden();
+        var swipes = new Node("Swipes", Rect.Centre(100, 100)) { new Swiper() }.Hidden();
+        var row = new Node("List", Rect.Centre(400, 400)) { new Dragged(), new Node("Row", Rect.Centre(300, 300)) { new Teller("row") } }.Hidden();
+        Finger.Open(opener, opened, swipes, row);
+        Told.Clear();
+        string[] Second(Node shown, float wait, float frame = 1 / 60f, float aside = 0)
+        {
+            Finger.Tap(opener);
+            shown.Active = true;
+            Finger.Wait(wait, frame);
+            Told.Clear();
+            var (x, y) = (Player.Middle(opener).X + aside, Player.Middle(opener).Y);
+            Pointer.Down(x, y);
+            LevelRun.Frame();
+            Pointer.Move(x + 18, y);
+            LevelRun.Frame();
+            Pointer.Up(x + 18, y);
+            LevelRun.Frame();
+            shown.Active = false;
+            Finger.Wait(1);
+            return [.. Told];
+        }
+
+        string[] whole = ["opened down", "opened up", "opened click"];
+        Assert.Empty(Second(opened, 0.06f));
+        Assert.Empty(Second(opened, 0.35f));
+        Assert.Equal(whole, Second(opened, 0.42f));
+        // While a scene is built, a frame may take longer than that.
+        Assert.Empty(Second(opened, 2, frame: 2));
+        // Somewhere else it is a click of its own.
+        Assert.Equal(whole, Second(opened, 0.06f, aside: 25));
+        // What is swiped takes the press at once, also a list with a button under the finger.
+        Assert.Equal(["swipe down", "swipe", "swipe end"], Second(swipes, 0.06f));
+        Assert.Equal(["drag", "drag end"], Second(row, 0.06f));
     }
 
     [Fact]

@@ -35,6 +35,14 @@ public class ButtonTests
         button.interactable = false;
         Finger.Tap(node);
         Assert.Equal(6, clicks);
+
+        // Switched off while it is deaf, it stays off.
+        (button.disableAvoidMulticlick, button.interactable) = (false, true);
+        Finger.Tap(node);
+        button.interactable = false;
+        Finger.Wait(2);
+        Finger.Tap(node);
+        Assert.Equal(7, clicks);
     }
 
     [Fact]

@@ -120,10 +120,7 @@ public sealed class GiftPop : Popup
     private void Leave()
     {
         _gift.HandOver(_panel.Calendar.Coin, SoundManager.instance.CoinIncrease);
-        // Play lies behind Collect, and may cost coins.
-        Node.TakesTouches = true;
         var leaving = new Sequence(Node)
-            .At(Look.DoubleClickTime, () => Node.TakesTouches = false)
             .At(0, collectButton.Node.FadeTo(0, 0.25f))
             .At(0, _gift.Box.FadeTo(0, 0.4f))
             .At(0.2f, backGround.FadeTo(0, 0.5f));

@@ -11,7 +11,9 @@ public sealed class BonusWordButtonController : Component
     private Tween? _fill;
 
     public readonly ProgressRing progressBar = new("gem-stone");
-    public readonly BrioButton button = new() { disableAvoidMulticlick = true };
+
+    /// <summary>It opens the popup and closes it: without a pause a double click would do both.</summary>
+    public readonly BrioButton button = new() { avoidMulticlickTime = Look.DoubleClickTime };
 
     protected override void OnBuild()
     {

@@ -14,7 +14,6 @@ public sealed class ShopCurtain : Component
     public void HideScene()
     {
         _restoring?.Stop();
-        Node.BlocksTouches = false;
         Restore();
         var (level, menu) = (ObjectHolder.instance, LumoMainMenuComponentHolder.instance);
         Node?[] parts = DailyMetaController.instance is { Live: true } calendar
@@ -30,16 +29,12 @@ public sealed class ShopCurtain : Component
 
     public void ShowScene()
     {
-        _restoring = StartRoutine(Steps());
+        _restoring = StartRoutine(NextFrame());
 
-        IEnumerator Steps()
+        IEnumerator NextFrame()
         {
-            // The coins lie behind the shop's cross, and would open it again.
-            Node.BlocksTouches = true;
             yield return null;
             Restore();
-            yield return Wait.Seconds(Look.DoubleClickTime);
-            Node.BlocksTouches = false;
         }
     }
 

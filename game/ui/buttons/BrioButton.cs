@@ -1,4 +1,3 @@
-using System.Collections;
 using BrioBase;
 using Lumo;
 
@@ -6,12 +5,14 @@ using Lumo;
 /// The game's button: it shrinks under the finger, springs back, and ignores clicks for a while after each one. With a style
 /// it draws itself; without one it makes a button of whatever stands on its node.
 /// </summary>
-public class BrioButton : Button, IPointerExit
+public class BrioButton : Button, IPointerClick, IPointerExit
 {
     private const float PressedScale = 0.9f;
     private const float MoveTime = 0.3f;
 
-    private Routine? _guard;
+    /// <summary>Game time until which it ignores clicks after one.</summary>
+    private double _deafUntil;
+
     private Tween? _move;
     private bool _shrunk;
 
@@ -45,7 +46,9 @@ public class BrioButton : Button, IPointerExit
     public bool disableEventTrigger;
 
     /// <summary>Clicks count. It looks the same when they don't; <see cref="Button.Usable"/> greys it out too.</summary>
-    public bool interactable = true;
+    public bool interactable { get => field && Clock.Time >= _deafUntil; set; } = true;
+
+    bool IPointerClick.EveryClickCounts => disableAvoidMulticlick;
 
     public override void OnPointerDown(Touch touch)
     {
@@ -75,20 +78,8 @@ public class BrioButton : Button, IPointerExit
     /// <summary>Springs back and ignores clicks for a while, as after a click.</summary>
     public void PlayPressedAnimation()
     {
-        if (!disableAvoidMulticlick && interactable && Live)
-        {
-            interactable = false;
-            _guard?.Stop();
-            _guard = StartRoutine(SetInteractable());
-        }
+        if (!disableAvoidMulticlick && interactable && Live) _deafUntil = Clock.Time + avoidMulticlickTime;
         Release();
-    }
-
-    private IEnumerator SetInteractable()
-    {
-        yield return Wait.Seconds(avoidMulticlickTime);
-        interactable = true;
-        _guard = null;
     }
 
     protected override void OnDisable()
@@ -97,8 +88,7 @@ public class BrioButton : Button, IPointerExit
         if (_shrunk || _move is { Done: false }) Node.Scale = new(1);
         _shrunk = false;
         _move?.Stop();
-        if (_guard is not null) interactable = true;
-        _guard = null;
+        _deafUntil = 0;
     }
 
     private void Release()

@@ -7,7 +7,7 @@ public sealed class StoreSheet : Component
     private const int Order = 6000;
 
     /// <summary>Real seconds after opening and after closing in which the second half of a double click is swallowed.</summary>
-    private const float DeafTime = 0.35f;
+    private const float DeafTime = Look.DoubleClickTime;
 
     private readonly Action<IStore.Result, string> _answer;
     private readonly Label _price = new(Look.Hero) { MaxLines = 1 }, _terms = new(Look.Body) { MaxLines = 1 }, _message = new(Look.Heading);
