@@ -1,26 +1,13 @@
 using System.Reflection;
 using Brio.Tavik.Admin;
 using Brio.Tavik.Core;
-using Brio.Tavik.GameData;
 using Lumo;
 using Xunit;
 
-/// <summary>The table of saved values: every accessor finds its own value again, and the cloud gets its share.</summary>
+/// <summary>The table of saved values: every accessor finds its own value again.</summary>
 public class SavedValueTests
 {
     private const BindingFlags Statics = BindingFlags.Static | BindingFlags.Public | BindingFlags.DeclaredOnly;
-
-    private static readonly string[] InTheCloud =
-    [
-        "bonus_tutorial", "butterfly_interstitial_bonus", "coin", "coin_diff", "daily", "daily_introduction_popup_opened",
-        "dailymeta_calendar_tutorial", "earnedstar", "extra_word", "extra_word_daily", "first_open_date", "free_spincount", "hint_diff",
-        "hint_tutorial_time", "hint_value", "infinite_level_loop_count", "invite_friend_popup_opened", "language_popup_first_open",
-        "last_bonus_word_level", "last_interstitial_level", "last_no_ads_popup_level", "latest_level", "level", "notification_popup_opened",
-        "pro_hints", "remaining_spincount", "rocket_daily", "rocket_diff", "rocket_tutorial_value", "rocket_value", "starterpack_popup_opened",
-        "total_played_level_count",
-        "butterflt_interstitial_endtime", "butterflt_interstitial_time", "daily_solved_puzzles", "default_language", "backend_user_properties",
-        "language", "last_active_time", "level_persistent_status",
-    ];
 
     [Fact]
     public void Every_value_is_found_again_and_no_two_share_a_place() => FreshRun.Of(EveryValue);
@@ -54,30 +41,6 @@ public class SavedValueTests
         Assert.True(written.Count > 130, $"{written.Count}");
         foreach (var (getter, where, value) in written) Assert.True(value.Equals(getter.Invoke(null, where)), getter.Name);
     }
-
-    [Fact]
-    public void The_cloud_gets_forty_values() => FreshRun.Of(FortyValues);
-
-    private static void FortyValues()
-    {
-        PlayerPrefsManager.SetFreeProDate(0);
-        foreach (var method in typeof(PlayerPrefsManager).GetMethods(Statics))
-        {
-            // These write what others own: the player's status in the SDK.
-            if (method.Name is "SetPro" || method.ContainsGenericParameters) continue;
-            method.Invoke(null, [.. method.GetParameters().Select(parameter => Sample(parameter.ParameterType))]);
-        }
-        Assert.Equal(InTheCloud.Order(), PlayGamesPlugin.KVPDictionary.Keys.Except([PlayGamesPlugin.DATA_LAST_MODIFIED_DATETIME_KEY]).Order());
-    }
-
-    private static object? Sample(Type type) =>
-        type == typeof(string) ? "1"
-        : type == typeof(Level) ? new Level()
-        : type == typeof(IEnumerable<Word>) ? Array.Empty<Word>()
-        : type == typeof(IEnumerable<string>) ? Array.Empty<string>()
-        : type == typeof(IEnumerable<int>) ? Array.Empty<int>()
-        : type == typeof(LinkedList<int>) ? new LinkedList<int>()
-        : Activator.CreateInstance(type);
 
     [Fact]
     public void Nothing_stored_reads_as_the_defaults() => FreshRun.Of(Defaults);

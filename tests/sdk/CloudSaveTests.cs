@@ -1,3 +1,5 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
 using Brio.Tavik.Admin;
 using Brio.Tavik.GameData;
 using Lumo;
@@ -43,10 +45,44 @@ public class CloudSaveTests : SdkTest
         static void SecondDevice(string folder)
         {
             File.Delete(Path.Combine(folder, "preferences.db"));
-            Preferences.SetString("found_words", "old");
             Start(folder, 1);
-            Assert.Equal((58, "Türkçe", 1, false), (Preferences.GetInt("level"), Preferences.GetString("language"), Preferences.GetInt("firstrun"), Preferences.Has("found_words")));
+            Assert.Equal((58, "Türkçe", 1), (Preferences.GetInt("level"), Preferences.GetString("language"), Preferences.GetInt("firstrun")));
             Assert.Equal("Menu", Scenes.Active);
+        }
+    }
+
+    /// <summary>As version 1.0 wrote it, with a value of its own for each key.</summary>
+    private const string EarlierSave = """
+        {
+        "language":"t101","total_played_level_count":102,"infinite_level_loop_count":0,"level":104,"starterpack_popup_opened":105,
+        "invite_friend_popup_opened":106,"daily":107,"level_persistent_status":"t108","remaining_golden_spincount":109,
+        "invite_install_event_sent":110,"invite_target_reached_event_name":"t111","invite_target_reached_event_sent":112,
+        "invite_friend_successful_invite":113,"bonus_tutorial":114,"last_active_time":"t115","butterflt_interstitial_time":"t116",
+        "butterflt_interstitial_endtime":"t117","butterfly_interstitial_bonus":118,"last_bonus_word_level":119,
+        "backend_user_properties":"t120","rocket_daily":121,"coin_diff":122,"coin":123,"hint_value":124,"hint_diff":125,
+        "rocket_tutorial_value":126,"rocket_value":127,"rocket_diff":128,"latest_level":129,"brilliance":130,"pro_hints":131,
+        "earnedstar":132,"extra_word":133,"extra_word_daily":134,"default_language":"t135","dailymeta_calendar_tutorial":136,
+        "new_dailymeta_menu_tutorial":137,"first_open_date":138,"hint_tutorial_time":139,"remaining_spincount":140,
+        "free_spincount":141,"daily_introduction_popup_opened":142,"notification_popup_opened":143,"language_popup_first_open":144,
+        "last_no_ads_popup_level":145,"last_interstitial_level":146,"daily_solved_puzzles":"t147","coin_refill_count":148,
+        "welcome_gift_count":149,"fortune_wheel_v2_data":"t150","zelta_level_tracker_levelid":151
+        }
+        """;
+
+    [Fact]
+    public void A_save_of_an_earlier_version_is_taken_over_whole_and_written_again() => FreshRun.Of(Earlier, Folder);
+
+    private static void Earlier(string folder)
+    {
+        Store(folder, EarlierSave);
+        Start(folder, 1);
+        PlayGamesPlugin.SaveToCloud();
+        SdkRun.Wait(1);
+        var written = JsonNode.Parse(File.ReadAllText(Cloud(folder)))!.AsObject();
+        foreach (var (key, value) in JsonNode.Parse(EarlierSave)!.AsObject())
+        {
+            Assert.Equal($"{key}: {value}", $"{key}: {(value!.GetValueKind() == JsonValueKind.Number ? Preferences.GetInt(key) : Preferences.GetString(key))}");
+            Assert.Equal($"{key}: {value}", $"{key}: {written[key]}");
         }
     }
 
@@ -63,6 +99,60 @@ public class CloudSaveTests : SdkTest
         Assert.Contains("\"level\":170", saved);
         Assert.Contains("\"coin\":20", saved);
         Assert.Contains("\"other\":\"kept\"", saved);
+    }
+
+    [Theory]
+    [InlineData("\"level\":1e300")]
+    [InlineData("\"level\":\"500\"")]
+    [InlineData("\"level\":99999999999")]
+    [InlineData("\"level\":0")]
+    [InlineData("\"level\":-5,\"infinite_level_loop_count\":1")]
+    [InlineData("\"level\":80.5")]
+    [InlineData("\"level\":80,\"infinite_level_loop_count\":\"1\"")]
+    public void Only_a_whole_level_can_be_ahead(string entries)
+    {
+        Store(Folder, $$"""{"infinite_level_loop_count":0,{{entries}},"coin":9000}""");
+        FreshRun.Of(Odd, Folder);
+
+        static void Odd(string folder)
+        {
+            Preferences.SetInt("coin", 20);
+            Start(folder, 5);
+            Assert.Equal((5, 20), (Preferences.GetInt("level"), Preferences.GetInt("coin")));
+            Assert.Contains("\"level\":5,", File.ReadAllText(Cloud(folder)));
+        }
+    }
+
+    [Fact]
+    public void Only_known_entries_of_the_right_kind_are_taken_over() => FreshRun.Of(OddEntries, Folder);
+
+    private static void OddEntries(string folder)
+    {
+        Store(folder, """
+            {"level":80,"infinite_level_loop_count":0,"coin":"9000","hint_value":1e12,"rocket_value":3,"language":7,"default_language":"Arabic",
+            "hiddenlevellevel":"x","soundfx":0}
+            """);
+        Preferences.SetInt("coin", 20);
+        Start(folder, 5);
+        Assert.Equal((80, 20, 0, 3), (Preferences.GetInt("level"), Preferences.GetInt("coin"), Preferences.GetInt("hint_value"), Preferences.GetInt("rocket_value")));
+        Assert.Equal(("", "Arabic"), (Preferences.GetString("language"), Preferences.GetString("default_language")));
+        Assert.False(Preferences.Has("hiddenlevellevel") || Preferences.Has("soundfx"));
+    }
+
+    [Theory]
+    [InlineData(5, 3, 80, 1)]
+    [InlineData(80, 0, 5, 3)]
+    public void Friends_whose_reward_was_taken_on_one_computer_bring_none_on_another(int level, int claimed, int cloudLevel, int cloudClaimed)
+    {
+        Store(Folder, $$"""{"level":{{cloudLevel}},"infinite_level_loop_count":0,"invite_friend_claimed_count":{{cloudClaimed}}}""");
+        FreshRun.Of(Claimed, Folder, level, claimed);
+
+        static void Claimed(string folder, int level, int claimed)
+        {
+            Preferences.SetInt("invite_friend_claimed_count", claimed);
+            Start(folder, level);
+            Assert.Equal(3, Preferences.GetInt("invite_friend_claimed_count"));
+        }
     }
 
     [Fact]

@@ -6,7 +6,12 @@ using Xunit;
 /// <summary>Values that follow the player to other devices.</summary>
 public class SyncedValueTests
 {
-    private sealed record Progress(int TotalPlayedLevelCount, int InfiniteLevelLoopCount, int Coins) : ISavedProgress;
+    private sealed record Progress(int TotalPlayedLevelCount, int InfiniteLevelLoopCount, int Coins) : ISavedProgress
+    {
+        public void LeaveLevel() { }
+
+        public void ShowBalances() { }
+    }
 
     [Fact]
     public void Synced_values_enter_the_table_and_a_commit_brings_the_rest() => FreshRun.Of(Table);
@@ -28,7 +33,7 @@ public class SyncedValueTests
 
         BrioPrefs.Progress = new Progress(12, 1, 400);
         BrioPrefs.SynchAndroidCloudVariables();
-        Assert.Equal(53, PlayGamesPlugin.KVPDictionary.Count);
+        Assert.Equal(54, PlayGamesPlugin.KVPDictionary.Count);
         Assert.Equal((1, 300, 3, 12, int.MaxValue), (Preferences.GetInt("level"), Preferences.GetInt("coin"), PlayGamesPlugin.KVPDictionary["daily"].IntValue,
             Preferences.GetInt("total_played_level_count"), Preferences.GetInt("last_interstitial_level")));
         BrioPrefs.DeleteKey("coin");

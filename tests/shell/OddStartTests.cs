@@ -1,3 +1,4 @@
+using Brio.Tavik.Admin;
 using Brio.Tavik.Core.Internal;
 using Brio.Tavik.GameData;
 using Brio.Tavik.Privacy;
@@ -16,12 +17,44 @@ public class OddStartTests : SdkTest
     private static void Restore(string folder, string language)
     {
         ShellRun.StartAtMenu(folder, level: 3, services: """{"faults":{"cloud":{"delay":5}}}""");
+        PlayerPrefsManager.AddHint(1, 1);
         var english = Games.sections![0].Title;
         DataFolder.Write("services/cloud/me/" + PlayGamesPlugin.FILE_SAVE_NAME, $$"""{"level":40,"infinite_level_loop_count":0,"language":"{{language}}"}""");
         Assert.True(LevelRun.Until(static () => PlayerPrefsManager.GetLevel() == 40, 30));
         Finger.Wait(3);
         if (language == "Arabic") Assert.NotEqual(english, Games.sections[0].Title);
         else Assert.True(MenuController.instance!.newLanguagePanel.Node.Active);
+        Assert.Equal("", PlayerPrefsManager.GetHint());
+    }
+
+    /// <summary>As an earlier version took them over from a damaged cloud save.</summary>
+    [Theory]
+    [InlineData("x|,{", int.MinValue)]
+    [InlineData("", int.MaxValue)]
+    [InlineData("|", -1)]
+    [InlineData("7|,5", 0)]
+    public void Damaged_values_never_stop_the_menu(string text, int number)
+    {
+        FreshRun.Of(Damage, Folder, text, number);
+        FreshRun.Of(Play, Folder);
+
+        static void Damage(string folder, string text, int number)
+        {
+            ShellRun.StartAtMenu(folder, level: 50);
+            foreach (var value in CloudValues.All.Where(static value => value.Key is not ("language" or "level" or "infinite_level_loop_count")))
+                if (value.IsNumber) Preferences.SetInt(value.Key, number);
+                else Preferences.SetString(value.Key, text);
+            Preferences.SetString("hiddenlevellevel", text);
+            Preferences.SetInt("level", number);
+            ShellRun.End();
+        }
+
+        static void Play(string folder)
+        {
+            ShellRun.Start(folder);
+            Assert.True(LevelRun.Until(static () => ShellRun.MenuReady));
+            ShellRun.PlayLevel();
+        }
     }
 
     [Fact]

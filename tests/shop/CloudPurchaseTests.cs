@@ -45,11 +45,34 @@ public class CloudPurchaseTests : SdkTest
         }
     }
 
+    /// <param name="coins">What the last computer has in the end.</param>
+    [Theory]
+    [InlineData("A coins spend, B level, A", 260)]
+    [InlineData("A coins spend, B level, A, B level, A", 270)]
+    [InlineData("A coins spend level, B level, A", 20)]
+    [InlineData("A coins level, B, A spend, B level, A", 270)]
+    [InlineData("A coins level, B, A spend, B level, A level, B", 280)]
+    [InlineData("C alone level level, A coins level, B, C, B", 510)]
+    [InlineData("C alone level level, A coins level, C", 510)]
+    [InlineData("B alone level level, A coins spend-400, B, A", 360)]
+    public void What_was_spent_stays_spent_and_what_was_not_is_on_every_computer(string story, int coins)
+    {
+        var starts = story.Split(", ");
+        foreach (var start in starts[..^1]) FreshRun.Of(Play, Folder, start);
+        FreshRun.Of(Check, Folder, starts[^1], coins);
+
+        static void Check(string folder, string start, int coins)
+        {
+            Play(folder, start);
+            Assert.Equal((coins, $"{coins}"), (PlayerPrefsManager.GetCoin(), LumoMainMenuComponentHolder.instance!.shopButton.text.Text));
+        }
+    }
+
     private static void Play(string folder, string start)
     {
         var steps = start.Split(' ');
         var (data, cloud) = (Path.Combine(folder, steps[0]), Path.Combine(folder, "cloud"));
-        var services = JsonSerializer.Serialize(new { cloud = new { folder = cloud } });
+        var services = JsonSerializer.Serialize(new { cloud = new { folder = cloud }, faults = new { cloud = new { fail = steps.Contains("alone") } } });
         if (steps.Contains("full-disk"))
         {
             FreshRun.ExpectErrors("can't be stored now");
@@ -63,12 +86,17 @@ public class CloudPurchaseTests : SdkTest
         foreach (var step in steps)
         {
             if (step == "buy") Array.ForEach(Basket, ShopRun.Buy);
+            else if (step == "coins") ShopRun.Buy("lzcoinpack1");
+            else if (step == "spend") Spend(PlayerPrefsManager.GetCoin());
+            else if (step == "spend-400") Spend(400);
             else if (step == "level") FinishLevel();
             else if (step == "older-save") RemoveTransactions(Path.Combine(cloud, "me", PlayGamesPlugin.FILE_SAVE_NAME));
         }
         ShellRun.End();
         Execute(data, "DROP TRIGGER IF EXISTS no_room");
     }
+
+    private static void Spend(int coins) => PlayerPrefsManager.DecreaseCoin("normal", coins, CoinDecreaseSource.Hint, requireLogging: false);
 
     private static void FinishLevel()
     {

@@ -5,23 +5,23 @@ public static partial class PlayerPrefsManager
 {
     // ---- daily puzzle ------------------------------------------------------------------------------------------
 
-    private static readonly SavedText DailySolvedPuzzles = new("daily_solved_puzzles", cloud: true);
+    private static readonly SavedText DailySolvedPuzzles = new("daily_solved_puzzles");
     private static readonly SavedInt DailyPlayed = new("daily_played", -1);
-    private static readonly SavedInt EarnedStar = new("earnedstar", cloud: true);
+    private static readonly SavedInt EarnedStar = new("earnedstar");
     private static readonly SavedInt DailyPuzzleDay = new("dailypuzzleday");
     private static readonly SavedInt DailyMonth = new("dailymonth");
     private static readonly SavedInt DailyProcess = new("dailyprocess");
     private static readonly SavedInt FirstDaily = new("first_daily", 1);
     private static readonly SavedInt DailyPuzzleNewLabel = new("dpnewlabel");
     private static readonly SavedText CheatDailyLevel = new("cheat_daily_level", "-1");
-    private static readonly SavedInt DailyIntroductionOpenCount = new("daily_introduction_popup_opened", cloud: true);
+    private static readonly SavedInt DailyIntroductionOpenCount = new("daily_introduction_popup_opened");
     private static readonly SavedInt DailyIntroductionOpenLevel = new("daily_introduction_popup_opened_level");
 
     public static void SetDailySolvedPuzzles(IEnumerable<int> levels) => DailySolvedPuzzles.Value = Barred(levels);
 
     /// <summary>The categories already used; what is no number is left out.</summary>
     public static List<int> GetDailySolvedPuzzles() =>
-        [.. DailySolvedPuzzles.Value.Split('|').Where(part => int.TryParse(part, out _)).Select(Number)];
+        [.. DailySolvedPuzzles.Value.Split('|').Select(ContentJson.Number).OfType<int>()];
 
     public static void ClearDailySolvedPuzzles() => DailySolvedPuzzles.Value = "";
     public static int GetDailyPlayed() => DailyPlayed.Value;
@@ -109,7 +109,7 @@ public static partial class PlayerPrefsManager
 
     private static readonly SavedText CurrentDailyMetaGame = new("new_current_daily_meta_game");
     private static readonly SavedInt DailyMetaStar = new("new_daily_meta_star");
-    private static readonly SavedInt DailyMetaCalendarTutorial = new("dailymeta_calendar_tutorial", cloud: true);
+    private static readonly SavedInt DailyMetaCalendarTutorial = new("dailymeta_calendar_tutorial");
     private static readonly SavedInt DailyMetaMenuTutorial = new("new_dailymeta_menu_tutorial");
     private static readonly SavedText Gallery = new("gallerystring");
     private static readonly SavedText DailyMetaGallery = new("dailymetagallerystring");

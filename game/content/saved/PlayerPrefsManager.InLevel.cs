@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brio.Tavik.GameData;
 using Lumo;
 
@@ -13,8 +12,8 @@ public static partial class PlayerPrefsManager
     private static readonly SavedText HintedCellsDaily = new("daily_hints");
     private static readonly SavedText StarPosition = new("star_pos", "-1|-1");
     private static readonly SavedInt DailyStar = new("daily_star");
-    private static readonly SavedInt ExtraWords = new("extra_word", cloud: true);
-    private static readonly SavedInt ExtraWordsDaily = new("extra_word_daily", cloud: true);
+    private static readonly SavedInt ExtraWords = new("extra_word");
+    private static readonly SavedInt ExtraWordsDaily = new("extra_word_daily");
     private static readonly SavedInt ExtraWordsLimited = new("extraword_limit");
 
     // ---- found words, each followed by a bar: reading them back gives an empty one at the end ------------------
@@ -44,21 +43,17 @@ public static partial class PlayerPrefsManager
     public static int[,] GetHintsDaily() => Cells(HintedCellsDaily);
     public static void clearHintsDaily() => HintedCellsDaily.Delete();
 
+    /// <summary>What can't be read is left out.</summary>
     private static int[,] Cells(SavedText saved)
     {
-        var parts = saved.Value.Split('|')[1..];
-        var cells = new int[parts.Length, 2];
-        for (var i = 0; i < parts.Length; i++) (cells[i, 0], cells[i, 1]) = Pair(parts[i], ':');
+        var pairs = saved.Value.Split('|').Select(static piece => Pair(piece, ':')).OfType<(int, int)>().ToList();
+        var cells = new int[pairs.Count, 2];
+        for (var i = 0; i < pairs.Count; i++) (cells[i, 0], cells[i, 1]) = pairs[i];
         return cells;
     }
 
-    private static (int, int) Pair(string text, char between)
-    {
-        var parts = text.Split(between);
-        return (Number(parts[0]), Number(parts[1]));
-    }
-
-    private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+    private static (int, int)? Pair(string text, char between) =>
+        text.Split(between) is [var one, var other] && ContentJson.Number(one) is { } first && ContentJson.Number(other) is { } second ? (first, second) : null;
 
     // ---- the daily puzzle's star -------------------------------------------------------------------------------
 
@@ -67,7 +62,7 @@ public static partial class PlayerPrefsManager
     /// <summary>Column and row of the star's cell; -1 and -1 without a star.</summary>
     public static int[] getStarPos()
     {
-        var (x, y) = Pair(StarPosition.Value, '|');
+        var (x, y) = Pair(StarPosition.Value, '|') ?? (-1, -1);
         return [x, y];
     }
 
@@ -79,12 +74,12 @@ public static partial class PlayerPrefsManager
 
     // ---- extra words toward the next reward --------------------------------------------------------------------
 
-    // The game's mode says whose counter it is; this way of writing leaves the cloud's copy alone.
+    // The game's mode says whose counter it is.
     private static SavedInt ExtraWordsOf(Level game) => game.mode switch
     {
         GameMode.HIDDEN => new("extra_word_adventure" + game.setId),
-        GameMode.DAILY => new(ExtraWordsDaily.Key),
-        _ => new(ExtraWords.Key),
+        GameMode.DAILY => ExtraWordsDaily,
+        _ => ExtraWords,
     };
 
     public static void SetExtraWordCount(int value, Level game) => ExtraWordsOf(game).Value = value;
@@ -139,7 +134,11 @@ public static partial class PlayerPrefsManager
     private static SavedInt AdventurePosition(string setID) => new("adventure_position" + setID);
 
     private static IEnumerable<(string Set, int Level)> HiddenProgress =>
-        HiddenLevels.List.Select(entry => entry.Split('|')).Select(parts => (parts[0], Number(parts[1])));
+        from entry in HiddenLevels.List
+        let parts = entry.Split('|')
+        let level = ContentJson.Number(parts[^1])
+        where parts.Length == 2 && level is not null
+        select (parts[0], level.Value);
 
     public static void SetHiddenLevel(string setid, int level)
     {

@@ -6,7 +6,7 @@ public static partial class PlayerPrefsManager
     private const string ShownPattern = "dd-MM-yyyy HH:mm";
 
     private static readonly SavedInt StarterPackPurchased = new("starterpack_purchased");
-    private static readonly SavedInt StarterPackOpenCount = new("starterpack_popup_opened", cloud: true);
+    private static readonly SavedInt StarterPackOpenCount = new("starterpack_popup_opened");
     private static readonly SavedInt StarterPackOpenLevel = new("starterpack_popup_opened_level");
     private static readonly SavedText CampaignIDs = new("campaign_ids");
     private static readonly SavedInt OwnedCampaign = new("owned_campaign");
@@ -73,9 +73,9 @@ public static partial class PlayerPrefsManager
 
     // ---- reminders and information -----------------------------------------------------------------------------
 
-    private static readonly SavedInt InviteFriendOpenCount = new("invite_friend_popup_opened", cloud: true);
+    private static readonly SavedInt InviteFriendOpenCount = new("invite_friend_popup_opened");
     private static readonly SavedInt InviteFriendOpenLevel = new("invite_friend_popup_opened_level");
-    private static readonly SavedInt NotificationOpenCount = new("notification_popup_opened", cloud: true);
+    private static readonly SavedInt NotificationOpenCount = new("notification_popup_opened");
     private static readonly SavedInt NotificationOpenLevel = new("notification_popup_opened_level");
     private static readonly SavedInt NotificationClaim = new("notification_popup_claimed");
     private static readonly SavedInt AccentPopupLevel = new("accent_popup_level");
@@ -114,8 +114,8 @@ public static partial class PlayerPrefsManager
 
     // ---- ads and other counters --------------------------------------------------------------------------------
 
-    private static readonly SavedInt LastInterstitialLevel = new("last_interstitial_level", int.MaxValue, cloud: true);
-    private static readonly SavedInt NoAdsShownLevel = new("last_no_ads_popup_level", -1, cloud: true);
+    private static readonly SavedInt LastInterstitialLevel = new("last_interstitial_level", int.MaxValue);
+    private static readonly SavedInt NoAdsShownLevel = new("last_no_ads_popup_level", -1);
     private static readonly SavedInt FirstInterstitial = new("first_interstitial");
     private static readonly SavedInt OldHippo = new("oldhippo");
     private static readonly SavedInt TotalHintUsage = new("total_hint_usage");

@@ -8,11 +8,11 @@ public static partial class PlayerPrefsManager
 {
     // ---- progress ----------------------------------------------------------------------------------------------
 
-    private static readonly SavedInt Level = new("level", 1, cloud: true);
-    private static readonly SavedInt TotalPlayed = new("total_played_level_count", cloud: true);
-    private static readonly SavedInt LoopCount = new("infinite_level_loop_count", cloud: true);
+    private static readonly SavedInt Level = new("level", 1);
+    private static readonly SavedInt TotalPlayed = new("total_played_level_count");
+    private static readonly SavedInt LoopCount = new("infinite_level_loop_count");
     private static readonly SavedInt InfinitePlaying = new("infinite_level_playing");
-    private static readonly SavedInt LatestLevel = new("latest_level", -1, cloud: true);
+    private static readonly SavedInt LatestLevel = new("latest_level", -1);
 
     /// <summary>The next level to play, in the catalogue's numbering.</summary>
     public static int GetLevel() => Level.Value;
@@ -125,9 +125,9 @@ public static partial class PlayerPrefsManager
 
     // ---- language ----------------------------------------------------------------------------------------------
 
-    private static readonly SavedText Lang = new("language", cloud: true);
-    private static readonly SavedText DefaultLang = new("default_language", cloud: true);
-    private static readonly SavedInt LanguagePopupFirstOpen = new("language_popup_first_open", -1, cloud: true);
+    private static readonly SavedText Lang = new("language");
+    private static readonly SavedText DefaultLang = new("default_language");
+    private static readonly SavedInt LanguagePopupFirstOpen = new("language_popup_first_open", -1);
 
     /// <summary>The chosen language's English name; empty until one is chosen.</summary>
     public static string GetLang() => Renamed(Lang.Value) ?? Lang.Value;
@@ -164,14 +164,14 @@ public static partial class PlayerPrefsManager
 
     private static readonly SavedInt FirstRun = new("firstrun");
     private static readonly SavedInt FirstOpen = new("first_open", -1);
-    private static readonly SavedInt FirstOpenDate = new("first_open_date", cloud: true);
+    private static readonly SavedInt FirstOpenDate = new("first_open_date");
     private static readonly SavedInt FirebaseLogGroup = new("firebase_log_group", -1);
     private static readonly SavedInt FirebaseEventID = new("firebase_eventid_logged");
-    private static readonly SavedText UserProperties = new("backend_user_properties", cloud: true);
+    private static readonly SavedText UserProperties = new("backend_user_properties");
     private static readonly SavedText LastPlayedVersion = new("last_played_version");
     private static readonly SavedText LastPlayedMode = new("lastplayedmode");
     private static readonly SavedInt RateUs = new("rateus");
-    private static readonly SavedText LevelStatus = new("level_persistent_status", cloud: true);
+    private static readonly SavedText LevelStatus = new("level_persistent_status");
     private static readonly SavedInt DifficultySegmentation = new("user_diff_segmentation");
     private static readonly SavedInt HintedLevel = new("should_level_be_hinted");
     private static readonly SavedInt AssetBundleInvalidate = new("assetbundle_invalidate_001", 1);
@@ -241,12 +241,12 @@ public static partial class PlayerPrefsManager
 
     // ---- tutorials ---------------------------------------------------------------------------------------------
 
-    private static readonly SavedInt BonusTutorial = new("bonus_tutorial", cloud: true);
-    private static readonly SavedInt RocketTutorial = new("rocket_tutorial_value", cloud: true);
+    private static readonly SavedInt BonusTutorial = new("bonus_tutorial");
+    private static readonly SavedInt RocketTutorial = new("rocket_tutorial_value");
     private static readonly SavedInt FirstExtra = new("first_extra");
 
     private static SavedInt Tutorial(int id) => new("tutorial_" + id);
-    private static SavedInt HintTutorialTime(int otherwise = 0) => new("hint_tutorial_time", otherwise, cloud: true);
+    private static SavedInt HintTutorialTime(int otherwise = 0) => new("hint_tutorial_time", otherwise);
 
     /// <summary>
     /// 1 first word, 3 hint, 4 and 50 extra words, 7 daily puzzle, 9 hammer, 20 shuffle, 30 first hammers, 41 first rockets, 42 rocket.

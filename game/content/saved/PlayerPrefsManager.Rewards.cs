@@ -56,10 +56,10 @@ public static partial class PlayerPrefsManager
     private static readonly SavedInt GoldenButterflyAdditionalTime = new("golden_butterfly_additional_time");
     private static readonly SavedInt ButterflyTimer = new("butterflyTimer");
     private static readonly SavedInt ButterflyRewardWaitTime = new("butterfly_reward_wait_time");
-    private static readonly SavedTime LastActive = new("last_active_time", cloud: true);
-    private static readonly SavedTime ButterflyInterstitialStart = new("butterflt_interstitial_time", cloud: true);
-    private static readonly SavedTime ButterflyInterstitialEnd = new("butterflt_interstitial_endtime", cloud: true);
-    private static readonly SavedInt ButterflyInterstitialBonus = new("butterfly_interstitial_bonus", cloud: true);
+    private static readonly SavedTime LastActive = new("last_active_time");
+    private static readonly SavedTime ButterflyInterstitialStart = new("butterflt_interstitial_time");
+    private static readonly SavedTime ButterflyInterstitialEnd = new("butterflt_interstitial_endtime");
+    private static readonly SavedInt ButterflyInterstitialBonus = new("butterfly_interstitial_bonus");
     private static readonly SavedInt LastButterflyLevel = new("last_butterfly_level", -10);
     private static readonly SavedInt GoldenButterflyRewards = new("golden_bf_rewardcount");
 
@@ -126,8 +126,8 @@ public static partial class PlayerPrefsManager
 
     // ---- prize wheel and the new day ---------------------------------------------------------------------------
 
-    private static readonly SavedInt Daily = new("daily", cloud: true);
-    private static readonly SavedInt RemainingSpinCount = new("remaining_spincount", cloud: true);
+    private static readonly SavedInt Daily = new("daily");
+    private static readonly SavedInt RemainingSpinCount = new("remaining_spincount");
     private static readonly SavedInt FortuneWheelDailyCount = new("fortune_wheel_daily_count", -1);
     private static readonly SavedInt FirstDayForFortunewheel = new("firstday_control_for_fw");
     private static readonly SavedInt FortuneWheelAngle = new("fortunewheelangle");
@@ -196,7 +196,7 @@ public static partial class PlayerPrefsManager
     private static readonly SavedInt FreeRocketFirstTime = new("free_rocket_given", 1);
     private static readonly SavedText UserGotFreeRockets = new("user_got_free_rockets_today");
     private static readonly SavedTime FreeRocketsActivationTime = new("free_rockets_activation_time");
-    private static readonly SavedInt RocketDaily = new("rocket_daily", -10, cloud: true);
+    private static readonly SavedInt RocketDaily = new("rocket_daily", -10);
 
     private static string GotFreeRocketsToday => SavedTime.Write(Clock.Now, "yyyyMMdd") + "-1";
 
@@ -226,7 +226,7 @@ public static partial class PlayerPrefsManager
     private static readonly SavedInt BonusWordPackageID = new("bonus_word_package_id", -1);
     private static readonly SavedInt BonusProgress = new("bonus_word_progress");
     private static readonly SavedInt BonusButtonActive = new("bonus_button_active");
-    private static readonly SavedInt LastBonusWordLevel = new("last_bonus_word_level", -10, cloud: true);
+    private static readonly SavedInt LastBonusWordLevel = new("last_bonus_word_level", -10);
     private static readonly SavedText HintDiscount = new("hintdiscount");
     private static readonly SavedInt LastOysterLevel = new("last_oyster_level", -10);
 

@@ -5,8 +5,8 @@ using Lumo;
 using v2Gameplay;
 
 /// <summary>
-/// Everything that the player owns and has reached, by name. Each value is one row of a table: its key, what it reads as
-/// until it is stored, and whether the cloud save carries it. This file has the balances; the others go by feature.
+/// Everything that the player owns and has reached, by name. Each value is one row of a table: its key, and what it reads
+/// as until it is stored. This file has the balances; the others go by feature.
 /// </summary>
 public static partial class PlayerPrefsManager
 {
@@ -14,12 +14,12 @@ public static partial class PlayerPrefsManager
     private const int ProHints = 2;
 
     internal static readonly Balance Coins =
-        new("coin", new("coin", () => RC.starting_coin.GetIntValue(), cloud: true), new("coin_diff", cloud: true));
-    internal static readonly Balance Hints = new("hint", new("hint_value", cloud: true), new("hint_diff", cloud: true));
+        new("coin", new("coin", () => RC.starting_coin.GetIntValue()), new("coin_diff"));
+    internal static readonly Balance Hints = new("hint", new("hint_value"), new("hint_diff"));
     internal static readonly Balance Hammers = new("hammer", new("hammer_value"), new("hammer_diff"));
-    internal static readonly Balance Rockets = new("rocket", new("rocket_value", cloud: true), new("rocket_diff", cloud: true));
-    private static readonly SavedInt FreeSpins = new("free_spincount", cloud: true);
-    private static readonly SavedInt ProHint = new("pro_hints", cloud: true);
+    internal static readonly Balance Rockets = new("rocket", new("rocket_value"), new("rocket_diff"));
+    private static readonly SavedInt FreeSpins = new("free_spincount");
+    private static readonly SavedInt ProHint = new("pro_hints");
 
     private static SavedInt HiddenProHint(string setid) => new("hidden_pro_hints_" + setid);
 

@@ -1,17 +1,17 @@
 using Brio.Tavik.Admin;
 using Lumo;
 
-/// <summary>A row in the table of saved values: a whole number, what it reads as until it is stored, and whether the cloud save carries it.</summary>
-internal sealed class SavedInt(string key, Func<int> otherwise, bool cloud = false)
+/// <summary>A row in the table of saved values: a whole number, and what it reads as until it is stored.</summary>
+internal sealed class SavedInt(string key, Func<int> otherwise)
 {
-    public SavedInt(string key, int otherwise = 0, bool cloud = false) : this(key, () => otherwise, cloud) { }
+    public SavedInt(string key, int otherwise = 0) : this(key, () => otherwise) { }
 
     public string Key => key;
 
     public int Value
     {
         get => Preferences.Has(key) ? Preferences.GetInt(key) : otherwise();
-        set => BrioPrefs.SetInt(key, value, cloud);
+        set => BrioPrefs.SetInt(key, value, CloudValues.Contain(key));
     }
 
     /// <summary>How flags read: on at 1 alone.</summary>

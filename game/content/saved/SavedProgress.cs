@@ -8,4 +8,8 @@ public sealed class SavedProgress : ISavedProgress
     public int InfiniteLevelLoopCount => PlayerPrefsManager.GetCurrentInfiniteLevelLoopCount();
 
     public int Coins => PlayerPrefsManager.GetCoin();
+
+    public void LeaveLevel() => PlayerPrefsManager.ResetContinue();
+
+    public void ShowBalances() => Balances.Show();
 }

@@ -1,13 +1,13 @@
 using Brio.Tavik.Admin;
 using Lumo;
 
-/// <summary>A row in the table of saved values: a text, what it reads as until it is stored, and whether the cloud save carries it.</summary>
-internal sealed class SavedText(string key, string otherwise = "", bool cloud = false)
+/// <summary>A row in the table of saved values: a text, and what it reads as until it is stored.</summary>
+internal sealed class SavedText(string key, string otherwise = "")
 {
     public string Value
     {
         get => Preferences.GetString(key, otherwise);
-        set => BrioPrefs.SetString(key, value, cloud);
+        set => BrioPrefs.SetString(key, value, CloudValues.Contain(key));
     }
 
     /// <summary>The parts of a list; an empty text is an empty list.</summary>

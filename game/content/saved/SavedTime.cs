@@ -2,11 +2,11 @@ using System.Globalization;
 using Lumo;
 
 /// <summary>A row in the table of saved values: a local date and time; now while nothing readable is stored.</summary>
-internal sealed class SavedTime(string key, bool cloud = false)
+internal sealed class SavedTime(string key)
 {
     private const string Pattern = "yyyyMMddHHmmss";
 
-    private readonly SavedText _text = new(key, cloud: cloud);
+    private readonly SavedText _text = new(key);
 
     public bool Stored => _text.Value.Length > 0;
 

@@ -8,7 +8,7 @@ public static class CoinRefillController
     private const int EnoughCoins = 100;
 
     private static readonly CoinGiftRules Rules = new(RC.coin_refill_parameters, CoinIncreaseSource.CoinRefill);
-    private static readonly SavedInt Count = new("coin_refill_count", cloud: true);
+    private static readonly SavedInt Count = new("coin_refill_count");
 
     private static CoinRefillPopupModel? model;
 

@@ -5,7 +5,7 @@ using Lumo;
 public static class WelcomeGiftController
 {
     private static readonly CoinGiftRules Rules = new(RC.welcome_gift_parameters, CoinIncreaseSource.WelcomeGift);
-    private static readonly SavedInt Count = new("welcome_gift_count", cloud: true);
+    private static readonly SavedInt Count = new("welcome_gift_count");
 
     private static WelcomeGiftPopupModel? model;
 

@@ -13,10 +13,10 @@ public sealed class InviteFriend : Kept<InviteFriend>
     private const int NotReached = 0, Unconfirmed = -1, Accepted = 1;
 
     private static readonly SavedInt LinkGenerated = new("invitefriend_link_generated");
-    private static readonly SavedInt InstallSent = new("invite_install_event_sent", cloud: true);
-    private static readonly SavedInt TargetSent = new("invite_target_reached_event_sent", cloud: true);
-    private static readonly SavedText TargetName = new("invite_target_reached_event_name", cloud: true);
-    private static readonly SavedInt SuccessfulInvites = new("invite_friend_successful_invite", cloud: true);
+    private static readonly SavedInt InstallSent = new("invite_install_event_sent");
+    private static readonly SavedInt TargetSent = new("invite_target_reached_event_sent");
+    private static readonly SavedText TargetName = new("invite_target_reached_event_name");
+    private static readonly SavedInt SuccessfulInvites = new("invite_friend_successful_invite");
     private static readonly SavedInt ClaimedCount = new("invite_friend_claimed_count");
 
     private readonly Dictionary<string, Routine> _requests = [];

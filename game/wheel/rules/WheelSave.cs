@@ -7,8 +7,8 @@ public static class WheelSave
     private static readonly SavedInt LastSession = new("fortune_wheel_last_session_opened");
     private static readonly SavedInt Owed = new("fortune_wheel_opening_owed");
     private static readonly SavedInt FreeSpin = new("fortune_wheel_free_spin_pending");
-    private static readonly SavedInt Golden = new("remaining_golden_spincount", cloud: true);
-    private static readonly SavedText Wheel = new("fortune_wheel_v2_data", cloud: true);
+    private static readonly SavedInt Golden = new("remaining_golden_spincount");
+    private static readonly SavedText Wheel = new("fortune_wheel_v2_data");
     private static readonly SavedText Spin = new("fortune_wheel_unpaid_spin");
 
     /// <summary>The day's spins and the stored ones together.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brio.Tavik.GameData;
 using Brio.Tavik.Tools.Internal;
 using Lumo;
@@ -75,65 +74,12 @@ public static class BrioPrefs
 
     public static void DeleteKey(string key) => Preferences.Delete(key);
 
-    /// <summary>Copies a fixed list of values into the table; what is missing is stored with its default.</summary>
+    /// <summary>Copies all that the cloud carries into the table; what is missing is stored with its default.</summary>
     public static void SynchAndroidCloudVariables()
     {
-        var now = Clock.Now.ToString("yyyyMMddHHmmss", CultureInfo.InvariantCulture);
-        Copy("level", 1);
-        Copy("total_played_level_count", Progress?.TotalPlayedLevelCount ?? 0);
-        Copy("infinite_level_loop_count", Progress?.InfiniteLevelLoopCount ?? 0);
-        Copy("remaining_golden_spincount", 0);
-        Copy("invite_install_event_sent", 0);
-        Copy("invite_target_reached_event_name", "");
-        Copy("invite_target_reached_event_sent", 0);
-        Copy("invite_friend_successful_invite", 0);
-        Copy("bonus_tutorial", 0);
-        Copy("last_active_time", now);
-        Copy("butterflt_interstitial_time", now);
-        Copy("butterflt_interstitial_endtime", now);
-        Copy("butterfly_interstitial_bonus", 0);
-        Copy("last_bonus_word_level", -10);
-        Copy("backend_user_properties", "");
-        Copy("rocket_daily", -10);
-        Copy("level_persistent_status", "");
-        Copy("coin_diff", 0);
-        Copy("coin", Progress?.Coins ?? 250);
-        Copy("hint_value", 0);
-        Copy("hint_diff", 0);
-        Copy("rocket_tutorial_value", 0);
-        Copy("rocket_value", 0);
-        Copy("rocket_diff", 0);
-        Copy("latest_level", -1);
-        Copy("brilliance", 0);
-        Copy("daily", 0);
-        Copy("pro_hints", 0);
-        Copy("earnedstar", 0);
-        Copy("extra_word", 0);
-        Copy("extra_word_daily", 0);
-        Copy("default_language", "");
-        Copy("language", "");
-        Copy("dailymeta_calendar_tutorial", 0);
-        Copy("new_dailymeta_menu_tutorial", 0);
-        Copy("first_open_date", 0);
-        Copy("hint_tutorial_time", 0);
-        Copy("remaining_spincount", 0);
-        Copy("free_spincount", 0);
-        Copy("starterpack_popup_opened", 0);
-        Copy("invite_friend_popup_opened", 0);
-        Copy("daily_introduction_popup_opened", 0);
-        Copy("notification_popup_opened", 0);
-        Copy("language_popup_first_open", -1);
-        Copy("last_no_ads_popup_level", -1);
-        Copy("last_interstitial_level", int.MaxValue);
-        Copy("daily_solved_puzzles", "");
-        Copy("coin_refill_count", 0);
-        Copy("welcome_gift_count", 0);
-        Copy("fortune_wheel_v2_data", "");
-        Copy("zelta_level_tracker_levelid", -1000);
-        Copy(PurchasedGoods.TransactionsKey, "");
+        foreach (var value in CloudValues.All)
+            if (value.IsNumber) PlayGamesPlugin.SetInt(value.Key, value.Number);
+            else PlayGamesPlugin.SetString(value.Key, value.Text);
+        PurchasedGoods.Note();
     }
-
-    private static void Copy(string key, int otherwise) => PlayGamesPlugin.SetInt(key, Preferences.GetInt(key, otherwise));
-
-    private static void Copy(string key, string otherwise) => PlayGamesPlugin.SetString(key, Preferences.GetString(key, otherwise));
 }

@@ -8,4 +8,10 @@ public interface ISavedProgress
     int InfiniteLevelLoopCount { get; }
 
     int Coins { get; }
+
+    /// <summary>Another level takes the place of the one in play: what was found there goes with it.</summary>
+    void LeaveLevel();
+
+    /// <summary>The balances may have changed while they are seen.</summary>
+    void ShowBalances();
 }

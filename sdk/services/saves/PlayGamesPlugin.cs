@@ -22,9 +22,6 @@ public static class PlayGamesPlugin
     private const string SignInReportedKey = "eventSendedForGoogleSignIn";
     private const string SavedKey = "itIsMyFirstSave";
 
-    /// <summary>What the player has found in the level that a restored one replaces.</summary>
-    private static readonly string[] LevelInPlay = ["hints", "found_words"];
-
     private static bool _loading;
     private static bool _merged;
 
@@ -33,8 +30,10 @@ public static class PlayGamesPlugin
 
     public static void SetInt(string key, int value)
     {
+        var falls = value < Preferences.GetInt(key);
         Preferences.SetInt(key, value);
         Enter(key, new((long)value));
+        if (falls) PurchasedGoods.Note();
     }
 
     public static void SetFloat(string key, float value)
@@ -170,43 +169,36 @@ public static class PlayGamesPlugin
 
     private static void Merge(Dictionary<string, JsonObject> cloud)
     {
-        if (IsAhead(cloud))
+        var purchases = PurchasedGoods.Held;
+        var restores = IsAhead(cloud);
+        // What a newer version has stored there travels on as it is.
+        foreach (var (key, value) in cloud) KVPDictionary[key] = value;
+        List<string> restored = [];
+        foreach (var value in CloudValues.All)
         {
-            Restore(cloud);
+            if (value.In(cloud) is not { } entry || !(restores || value.OnlyRises)) continue;
+            if (entry is string text) Preferences.SetString(value.Key, text);
+            else Preferences.SetInt(value.Key, value.OnlyRises ? Math.Max((int)entry, value.Number) : (int)entry);
+            if (restores) restored.Add(value.Key);
+        }
+        PurchasedGoods.Unite(purchases, PurchasedGoods.HeldIn(cloud), restored);
+        if (!restores)
+        {
+            BrioPrefs.Progress?.ShowBalances();
+            SaveToCloud();
             return;
         }
-        foreach (var (key, value) in cloud)
-            if (!Preferences.Has(key)) KVPDictionary[key] = value;
-            else KVPDictionary[key] = value.Value switch
-            {
-                long => new((long)Preferences.GetInt(key)),
-                double => new((double)Preferences.GetFloat(key)),
-                _ => new(Preferences.GetString(key)),
-            };
-        SaveToCloud();
-    }
-
-    // Levels start over after the catalogue's end, so the number of rounds counts first.
-    private static bool IsAhead(Dictionary<string, JsonObject> cloud) =>
-        cloud.TryGetValue(LevelKey, out var level) && cloud.TryGetValue(LoopsKey, out var loops)
-        && (loops.IntValue, level.IntValue).CompareTo((Preferences.GetInt(LoopsKey), Preferences.GetInt(LevelKey, 1))) > 0;
-
-    private static void Restore(Dictionary<string, JsonObject> cloud)
-    {
-        var transactions = PurchasedGoods.Transactions;
-        foreach (var (key, value) in cloud)
-        {
-            KVPDictionary[key] = value;
-            if (value.Value is long) Preferences.SetInt(key, value.IntValue);
-            else if (value.Value is double) Preferences.SetFloat(key, value.FloatValue);
-            else Preferences.SetString(key, value.StringValue);
-        }
-        PurchasedGoods.AddMissing(cloud, transactions);
-        foreach (var key in LevelInPlay) Preferences.Delete(key);
+        BrioPrefs.Progress?.LeaveLevel();
         BrioPrefs.SetInt("firstrun", 1, syncEnabled: true);
         BrioPrefs.SetInt(SavedKey, 1, syncEnabled: true);
         Scenes.Load("Menu");
     }
+
+    // Levels start over after the catalogue's end, so the number of rounds counts first.
+    private static bool IsAhead(Dictionary<string, JsonObject> cloud) =>
+        cloud.GetValueOrDefault(LevelKey).Value is long and > 0 and <= int.MaxValue and var level
+        && cloud.GetValueOrDefault(LoopsKey).Value is long and >= 0 and <= int.MaxValue and var loops
+        && (loops, level).CompareTo((Preferences.GetInt(LoopsKey), Preferences.GetInt(LevelKey, 1))) > 0;
 
     private static void Enter(string key, JsonObject value)
     {
