@@ -60,6 +60,25 @@ public class DailyGameTests : SdkTest
     }
 
     [Fact]
+    public void After_an_abandoned_replay_its_end_is_reported() => FreshRun.Of(AfterReplay, Folder);
+
+    private static void AfterReplay(string folder)
+    {
+        ShellRun.StartAtMenu(folder, 40, utc: March14);
+        GameController.levelToOpen = 3;
+        MenuController.instance!.GoToGameScreen();
+        Await(static () => Scenes.Active == GameScene.Name && LevelRun.MaySwipe, "the replay");
+        LevelRun.Run(3);
+        ShellRun.Back();
+        Await(static () => ShellRun.MenuReady, "the menu");
+        Open();
+        PlayDay();
+        Win();
+        ShellRun.End();
+        Assert.Single(SdkRun.Events(folder), static line => line.StartsWith("level_advanced mode=daily", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void Cards_change_and_boosters_help() => FreshRun.Of(Boosters, Folder);
 
     private static void Boosters(string folder)

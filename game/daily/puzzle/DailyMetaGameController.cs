@@ -52,6 +52,5 @@ public sealed class DailyMetaGameController : SceneSingleton<DailyMetaGameContro
     {
         SoundManager.instance.CoinGained();
         GameMenuController.instance!.DestroyBanner();
-        GameController.levelToOpen = -1;
     }
 }

@@ -95,12 +95,7 @@ public sealed class QuestionSelectionObjectStore : Component
     {
         if (gameLoading || !Live) return;
         gameLoading = true;
-        GameController.game = GameController.dailyPuzzleDataController.ParseLevelData(game);
-        GameController.game.mode = GameController.mode = GameMode.DAILY;
-        GameController.dailyMeta = true;
-        GameController.dailyMetaDate = MenuController.dailyCurrentPlayingDate = model.day;
-        // The game says itself whether it leads back to the calendar.
-        MenuController.fromDailyMeta = MenuController.showDailyCongratsFlag = false;
+        GameController.HandOver(puzzle: (GameController.dailyPuzzleDataController.ParseLevelData(game), model.day));
         PlayerPrefsManager.SetDailyPlayed(1);
         Analytics.LogEvent("daily_meta_puzzle");
         StartRoutine(MenuController.LoadGameSceneAsync());

@@ -83,6 +83,23 @@ public sealed partial class GameController : SceneSingleton<GameController>
 
     // ---- from the hand-over to the level -----------------------------------------------------------------------
 
+    /// <summary>Hands over what the puzzle's scene will play: the player's own next level, one that is played again, or a puzzle of the calendar.</summary>
+    public static void HandOver(int level = -1, (Level Game, DateTime Day)? puzzle = null)
+    {
+        levelToOpen = level;
+        daily = false;
+        dailyMeta = puzzle is not null;
+        mode = dailyMeta ? GameMode.DAILY : GameMode.NORMAL;
+        if (puzzle is var (chosen, day))
+        {
+            game = chosen;
+            game.mode = mode;
+            dailyMetaDate = MenuController.dailyCurrentPlayingDate = day;
+        }
+        // The scene itself says at its end whether it leads back to the calendar.
+        MenuController.fromDailyMeta = MenuController.showDailyCongratsFlag = false;
+    }
+
     /// <summary>Finds the level that was handed over, with its colours; called before the scene's objects are made.</summary>
     public static void Resolve()
     {

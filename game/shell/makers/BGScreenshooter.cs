@@ -40,8 +40,7 @@ public sealed class BGScreenshooter : Kept<BGScreenshooter>
                 GameMenuController.instance?.onBackClicked();
                 yield return Wait.Seconds(2);
             }
-            MenuController.PrepareNextLevel();
-            GameController.levelToOpen = set.FirstLevel;
+            GameController.HandOver(set.FirstLevel);
             MenuController.instance.GoToGameScreen();
             yield return Wait.Until(static () => GameController.instance is not null);
             yield return GameController.instance!.background.Load();

@@ -87,9 +87,7 @@ public sealed class SetController : Component
         Node.TakesTouches = false;
         SoundManager.instance.Click();
         PlayerPrefsManager.SetLastPlayedMode(GameMode.NORMAL);
-        GameController.levelToOpen = level;
-        GameController.daily = GameController.dailyMeta = false;
-        GameController.mode = GameMode.NORMAL;
+        GameController.HandOver(level);
         MenuController.instance!.GoToGameScreen();
     }
 

@@ -43,12 +43,7 @@ public sealed partial class MenuController
     public static void PrepareNextLevel()
     {
         Games.ParseSectionLevels(BrioUtils.getLevelInfo(GameController.OwnLevel())?[0] ?? 0);
-        GameController.daily = false;
-        GameController.dailyMeta = false;
-        GameController.levelToOpen = -1;
-        GameController.mode = GameMode.NORMAL;
-        // A reminder may open it out of the calendar; it leads back to the menu all the same.
-        fromDailyMeta = false;
+        GameController.HandOver();
     }
 
     /// <summary>Loads the puzzle; what covers this scene has a moment to close first.</summary>

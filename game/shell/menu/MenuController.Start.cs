@@ -97,7 +97,7 @@ public sealed partial class MenuController
         PopupManager.instance.OpenLoadingPanelFirst();
         PlayerPrefsManager.SetFirstRun();
         PlayerPrefsManager.LimitExtraWords();
-        GameController.levelToOpen = -1;
+        GameController.HandOver();
         StartRoutine(OpenFirstLevel());
     }
 
