@@ -106,6 +106,14 @@ public class ConnectionTests
         // Another panel after a wait is not still counting.
         Assert.True(ConnectionManager.instance.ShouldPunishUser(PunishmentType.WHEEL, Penalty.Black));
         Assert.True(ok.Usable);
+
+        // However short the remote values make the time between two waits, who has waited may go on.
+        RemoteConfigPanel.ModifiedParametersDict["connection_manager_params"] = """{"waitingPanelCooldown":0}""";
+        RemoteClasses.instance.UpdateValues();
+        Clock.Set(new(2026, 5, 1, 12, 10, 0));
+        Assert.True(ConnectionManager.instance.ShouldPunishUser(PunishmentType.WAIT, Penalty.Black));
+        Finger.Wait(8);
+        Assert.False(ConnectionManager.instance.ShouldPunishUser(PunishmentType.WAIT, Penalty.Black));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Text.RegularExpressions;
 using Brio.Tavik.Admin;
 using Brio.Tavik.GameData;
 using Lumo;
@@ -52,5 +53,38 @@ public class RemoteRecordTests
         }
         Assert.Equal("EN,AR", RemoteClasses.instance.dailyMetaParameters.availableLanguages);
         Assert.Equal(2, RemoteClasses.instance.wheelExtraLetterPackages.packages[1].x3);
+    }
+
+    [Fact]
+    public void Blanks_in_lists_change_nothing()
+    {
+        (string List, Func<string, string> Read)[] lists =
+        [
+            ("c:200|h:1|r:5", static text => string.Join(' ', PrizeList.Read(text, static coins => coins))),
+            ("2-BE,1-G", static text => string.Concat(Enumerable.Range(1, 9).Select(level => new DecypherKeyManager().DecypherEventKey(level, text)))),
+            ("25,50,100,180", static text => string.Join(' ', WeeklyEventProgress.ReadThresholds(text))),
+            ("1,1,50-3,3,100", static text => string.Join(' ', new InviteFriendParameters { rewardString = text }.Rewards())),
+            ("3-1,28-0000001", static text => string.Join(' ', v2Gameplay.NotificationController.FrequencySolver(text))),
+        ];
+        Assert.All(lists, static list => Assert.Equal(list.Read(list.List), list.Read(SpacedOut(list.List))));
+        FreshRun.Of(PlayWithBlanks);
+    }
+
+    private static string SpacedOut(string list) => " " + Regex.Replace(list, "[^0-9A-Za-z]", " $0 ") + " ";
+
+    private static void PlayWithBlanks()
+    {
+        var remote = RemoteConfigPanel.ModifiedParametersDict;
+        remote["rocket_parameters"] = $$"""{"rocket_percentages":"{{SpacedOut("100,2")}}"}""";
+        remote["level_bonus_events"] = SpacedOut("3-E,1-B");
+        remote["accent_popup"] = $$"""{"popup_place":"0","languages":["English"],"levels":["{{SpacedOut("2,12")}}"]}""";
+        remote["info_message_parameters"] = $$"""{"isActive":1,"disabledMessages":"{{SpacedOut("5,3")}}"}""";
+        PlayerPrefsManager.SetRocketValue(9);
+        LevelRun.Start("English", 12);
+        Assert.True(AccentPopupControl.LanguageLevelControl());
+        InfoMessageController.instance.DisplayMessage(InfoMessageType.INVALIDWORD, "WORD");
+        Assert.Null(Stage.Find<InfoPanel>());
+        LevelRun.Run(9);
+        Assert.Equal((7, SpecialEventController.EventTypes.Butterfly), (PlayerPrefsManager.GetRocketValue(), SpecialEventController.instance.GetEvent(12)));
     }
 }

@@ -37,6 +37,17 @@ public class RocketTests
     }
 
     [Fact]
+    public void Without_a_rule_for_the_given_rockets_as_many_fly_as_ever() => FreshRun.Of(WithoutRule);
+
+    private static void WithoutRule()
+    {
+        Hub.Remote("rocket_parameters", """{"minimum_level":7,"rocket_percentages":"100,2","rocket_tutorial_count":3}""");
+        Start(rockets: 5);
+        LevelRun.Run(6);
+        Assert.Equal((3, 1), (PlayerPrefsManager.GetRocketValue(), PlayerPrefsManager.GetRocketTutorialValue()));
+    }
+
+    [Fact]
     public void Rockets_on_their_way_cost_nothing_when_the_player_leaves() => FreshRun.Of(Leave);
 
     private static void Leave()

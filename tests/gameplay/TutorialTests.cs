@@ -128,4 +128,25 @@ public class TutorialTests
         Scenes.Load(GameScene.Name);
         Assert.True(LevelRun.Until(static () => Done(Tutorials.FreeRocketTutorial), 2));
     }
+
+    [Fact]
+    public void A_word_that_is_spelled_when_the_hint_is_due_doesnt_bring_it_twice() => FreshRun.Of(IdleHintOnce);
+
+    private static void IdleHintOnce()
+    {
+        Preferences.SetString("QEL.RemoteConfig.LastFetched", "hint_tutorial_type∫1,10-10,1");
+        SetDone(Tutorials.ShuffleTutorial);
+        LevelRun.Start("English", 4, newcomer: true);
+        LevelRun.Run(9);
+        var way = LevelRun.Way(GameController.game!.currentSelectedWord!.word);
+        Pointer.Down(way[0].X, way[0].Y);
+        LevelRun.Run(2);
+        Assert.False(Explaining);
+        LevelRun.Drag(way);
+        Assert.True(LevelRun.Until(static () => Explaining, 5));
+        LevelRun.Run(1);
+        ShellRun.Back();
+        LevelRun.Run(15);
+        Assert.Equal((false, 2), (Explaining, PlayerPrefsManager.GetHintValue()));
+    }
 }

@@ -35,6 +35,8 @@ public class ReminderTests : SdkTest
     [InlineData("14-10", "0 2 4 6 8 10 12")]
     [InlineData("3-1,28-0000001", "0 1 2 9 16 23 30")]
     [InlineData("5-0", "")]
+    [InlineData("3000000-0,5-1", "")]
+    [InlineData("2147483647-0,2147483647-1", "")]
     [InlineData("3-1,x-1", "")]
     [InlineData("3-", "")]
     [InlineData("", "")]

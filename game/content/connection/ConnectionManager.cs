@@ -5,6 +5,9 @@ using Lumo;
 /// <summary>Warns players who are offline when something needs the network, and holds up those who stay offline to see no ads.</summary>
 public sealed class ConnectionManager : Kept<ConnectionManager>
 {
+    /// <summary>Minutes for which who has waited may go on, however short the remote values make them.</summary>
+    private const int ShortestCooldown = 1;
+
     private const string WheelLoggedKey = "noconn_wheel_logged";
     private const string ButterflyLoggedKey = "noconn_butterfly_logged";
 
@@ -84,7 +87,7 @@ public sealed class ConnectionManager : Kept<ConnectionManager>
     public void CloseButtonOnClick() => _panel?.Close();
 
     private static bool HasJustWaited() =>
-        LastWait.Stored && LastWait.Value.AddMinutes(Parameters.waitingPanelCooldown) >= Clock.Now;
+        LastWait.Stored && LastWait.Value.AddMinutes(Math.Max(ShortestCooldown, Parameters.waitingPanelCooldown)) >= Clock.Now;
 
     private static void LogOnce(string key, string name)
     {

@@ -13,9 +13,9 @@ internal static class ContentJson
 
     public static int Whole(string text, int otherwise = 0) => Number(text) ?? otherwise;
 
-    /// <summary>A text's whole number, or null.</summary>
+    /// <summary>A text's whole number, or null. Blanks around it change nothing.</summary>
     public static int? Number(string text) =>
-        int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : null;
+        int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : null;
 
     public static JsonObject[] List(this JsonObject json, string key) => json.At(key).ArrayValue;
 }

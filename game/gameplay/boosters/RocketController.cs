@@ -102,9 +102,10 @@ public sealed class RocketController : Component
         return 0;
     }
 
-    /// <summary>The rockets of their tutorial are fired so many at a time.</summary>
+    /// <summary>The rockets of their tutorial are fired so many at a time, if the remote values say how many.</summary>
     private static int Allowed(int drawn) =>
-        PlayerPrefsManager.GetRocketTutorialValue() is > 0 and var left ? Math.Min(left, Parameter("rocket_tutorial_spend_count").IntValue) : drawn;
+        PlayerPrefsManager.GetRocketTutorialValue() is > 0 and var left && Parameter("rocket_tutorial_spend_count").IntValue is > 0 and var atATime
+            ? Math.Min(left, atATime) : drawn;
 
     private static JsonObject Parameter(string name) => RC.rocket_parameters.GetJsonDictionary()?.GetValueOrDefault(name) ?? default;
 

@@ -137,7 +137,7 @@ public sealed class MainTutorialController : SceneSingleton<MainTutorialControll
         if (HintDue) OpenHintTutorial();
     }
 
-    public void OpenHintTutorial() => Explain(null, null, () =>
+    public void OpenHintTutorial() => Explain(Tutorials.HintTutorial, null, () =>
         PopupManager.instance.OpenHintTutorialPopup(SetTutorialPopupModel(Tutorials.HintTutorial, AutoLanguage.dict["Tutorial3"], static () =>
         {
             PlayerPrefsManager.IncreaseHint("hinttutorial", GivenHints, CoinIncreaseSource.Tutorial, requireLogging: false, onlyLog: false);
@@ -212,9 +212,8 @@ public sealed class MainTutorialController : SceneSingleton<MainTutorialControll
     private static bool Covered =>
         GameController.instance!.tutorialControl || PopupManager.instance is { TopPopup: not null } or { fadePanel.Active: true };
 
-    /// <summary>Opens a tutorial of the running level as soon as the screen is free and what it explains is there.</summary>
-    /// <param name="once">The one that must not have been shown before; null opens it whenever it is asked for.</param>
-    private void Explain(Tutorials? once, Func<bool>? ready, Action open)
+    /// <summary>Opens a tutorial of the running level, once, as soon as the screen is free and what it explains is there.</summary>
+    private void Explain(Tutorials tutorial, Func<bool>? ready, Action open)
     {
         StartRoutine(Wait());
 
@@ -222,7 +221,7 @@ public sealed class MainTutorialController : SceneSingleton<MainTutorialControll
         {
             while (Busy || Covered || ready?.Invoke() == false) yield return null;
             if (GameController.instance!.levelFinished || GameMenuController.instance!.Leaving) yield break;
-            if (once is not { } tutorial || !Done(tutorial)) open();
+            if (!Done(tutorial)) open();
         }
     }
 

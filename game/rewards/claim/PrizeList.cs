@@ -26,5 +26,5 @@ public static class PrizeList
     private static IEnumerable<(ItemType Type, int Amount)?> Entries(string? text) => (text ?? "").Split('|').Select(ReadEntry);
 
     private static (ItemType Type, int Amount)? ReadEntry(string entry) =>
-        entry.Split(':') is [var letter, var number, ..] && Types.TryGetValue(letter, out var type) ? (type, ContentJson.Whole(number)) : null;
+        entry.Split(':', StringSplitOptions.TrimEntries) is [var letter, var number, ..] && Types.TryGetValue(letter, out var type) ? (type, ContentJson.Whole(number)) : null;
 }

@@ -31,8 +31,7 @@ public class DecypherKeyManager
 
     private static (int? Count, string Pattern) Read(string segment)
     {
-        var dash = segment.IndexOf('-');
-        if (dash < 0) return (null, "");
-        return (int.TryParse(segment[..dash], NumberStyles.None, CultureInfo.InvariantCulture, out var count) ? count : null, segment[(dash + 1)..]);
+        if (segment.Split('-', 2, StringSplitOptions.TrimEntries) is not [var number, var pattern]) return (null, "");
+        return (int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out var count) ? count : null, pattern);
     }
 }

@@ -31,7 +31,8 @@ public sealed class SpecialEventController
         initialized = true;
         foreach (var segment in (RC.level_bonus_events.GetStringValue() ?? "").Split(','))
         {
-            if (segment.Split('-') is not [var number, { Length: > 0 } pattern, ..] || !int.TryParse(number, CultureInfo.InvariantCulture, out var count))
+            if (segment.Split('-', StringSplitOptions.TrimEntries) is not [var number, { Length: > 0 } pattern, ..]
+                || !int.TryParse(number, CultureInfo.InvariantCulture, out var count))
             {
                 Default();
                 return;

@@ -20,7 +20,7 @@ public static class AccentPopupControl
         var languages = accent_popup.GetValueOrDefault("languages").ArrayValue;
         var index = Array.FindIndex(languages, static language => language.StringValue == PlayerPrefsManager.GetLang());
         var levels = accent_popup.GetValueOrDefault("levels").ArrayValue.ElementAtOrDefault(index).StringValue ?? "";
-        return levels.Split(',').Contains(UserData.GetProgress().ToString(CultureInfo.InvariantCulture));
+        return levels.Split(',', StringSplitOptions.TrimEntries).Contains(UserData.GetProgress().ToString(CultureInfo.InvariantCulture));
     }
 
     private static bool IsDue(string place)

@@ -18,7 +18,7 @@ public sealed partial class PopupManager
             rateText = LanguageScript.RateText,
             sendText = LanguageScript.RateUsSendText,
             rateUsStrings = rateUsStrings,
-            currentRateUsStrings = (RC.rateus_complains.GetStringValue() ?? "").Split(','),
+            currentRateUsStrings = (RC.rateus_complains.GetStringValue() ?? "").Split(',', StringSplitOptions.TrimEntries),
             popupOpenSound = SoundManager.instance.SlideOut,
             popupCloseSound = SoundManager.instance.SlideIn,
             clickSound = SoundManager.instance.Click,

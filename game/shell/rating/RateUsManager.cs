@@ -20,7 +20,7 @@ public sealed class RateUsManager : PerScene<RateUsManager>
             enableInteractions?.Invoke();
             return false;
         }
-        var (entries, completed) = (list.Split(','), PlayerPrefsManager.GetLevel() - 1);
+        var (entries, completed) = (list.Split(',', StringSplitOptions.TrimEntries), PlayerPrefsManager.GetLevel() - 1);
         if (entries.Contains($"{completed}")) SetShowRateUs();
         var isDue = entries.Contains($"{completed}F") || ShouldShowRateUs() && ButterflyRewardController.rewardCollectedForRateUs;
         ButterflyRewardController.rewardCollectedForRateUs = false;

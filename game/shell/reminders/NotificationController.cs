@@ -15,6 +15,9 @@ public static partial class NotificationController
 {
     private const int FirstHintLevel = 6;
 
+    /// <summary>Reminders are set for a year at most; every session sets them anew.</summary>
+    private const int MostDays = 365;
+
     /// <summary>The opening rule of a wheel that waits for the player. <see cref="WheelOpeningMode"/> doesn't know it: that wheel still opens by itself.</summary>
     private const int WheelWaits = 6;
 
@@ -122,8 +125,9 @@ public static partial class NotificationController
         var start = 0;
         foreach (var block in frequencyString.Split(','))
         {
-            if (block.Split('-') is not [var length, { Length: > 0 } pattern, ..]) return [];
+            if (block.Split('-', StringSplitOptions.TrimEntries) is not [var length, { Length: > 0 } pattern, ..]) return [];
             if (!int.TryParse(length, CultureInfo.InvariantCulture, out var count)) return [];
+            count = Math.Min(count, MostDays - start);
             for (var day = 0; day < count; day++)
                 if (pattern[day % pattern.Length] == '1') days.Add(start + day);
             start += count;

@@ -35,7 +35,7 @@ public sealed class InfoMessageController : Kept<InfoMessageController>
     public void DisplayMessage(InfoMessageType type, string param)
     {
         var number = ((int)type).ToString(CultureInfo.InvariantCulture);
-        if (Parameter("disabledMessages").StringValue?.Split(',').Contains(number) == true) return;
+        if (Parameter("disabledMessages").StringValue?.Split(',', StringSplitOptions.TrimEntries).Contains(number) == true) return;
         if (type == InfoMessageType.BUTTERFLYTIMER)
         {
             butterflyClickAble = !butterflyClickAble;
