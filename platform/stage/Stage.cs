@@ -259,7 +259,11 @@ public static class Stage
         if (paused) FrameEnded?.Invoke();
     }
 
-    public static void Focus(bool focused) => TellAll(component => component.Focus(focused));
+    public static void Focus(bool focused)
+    {
+        if (focused) Clock.ReadZone();
+        TellAll(component => component.Focus(focused));
+    }
 
     /// <summary>The computer has slept for so many seconds: to the game it is as if the window had been minimised that long.</summary>
     public static void WakeUp(float seconds)

@@ -8,7 +8,15 @@ namespace Lumo;
 /// </summary>
 public static class Clock
 {
+    /// <summary>Real seconds after which the system is asked for the zone again.</summary>
+    private const double ZoneInterval = 60;
+
     private static DateTime? _fixedUtc;
+    private static TimeZoneInfo _zone = TimeZoneInfo.Local;
+
+    /// <summary>When the system was asked for the zone; never again once it was set by hand.</summary>
+    private static double _zoneRead;
+
     private static long _frameBegan = Stopwatch.GetTimestamp();
 
     /// <summary>Seconds that the machine's clock is ahead while the program is told that a sleep begins.</summary>
@@ -34,19 +42,46 @@ public static class Clock
     /// <summary>How fast game time runs: 0 stops it.</summary>
     public static float Scale { get; set; } = 1;
 
-    /// <summary>The zone of <see cref="Now"/>.</summary>
-    public static TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Local;
+    /// <summary>The zone of <see cref="Now"/>: where the system says that the player is, unless it was set by hand.</summary>
+    public static TimeZoneInfo Zone
+    {
+        get
+        {
+            if (RealNow - _zoneRead > ZoneInterval) ReadZone();
+            return _zone;
+        }
+        set => (_zone, _zoneRead) = (value, double.PositiveInfinity);
+    }
 
     public static DateTime UtcNow => _fixedUtc is { } start ? start.AddSeconds(Real) : DateTime.UtcNow.AddSeconds(-_untoldSleep);
 
     /// <summary>The player's local date and time.</summary>
     public static DateTime Now => DateTime.SpecifyKind(TimeZoneInfo.ConvertTimeFromUtc(UtcNow, Zone), DateTimeKind.Local);
 
+    /// <summary>How long it is until a time, local or UTC by its kind. A day on which the clocks change has its real length.</summary>
+    public static TimeSpan Until(DateTime time) => (time.Kind == DateTimeKind.Utc ? time : ToUtc(time)) - UtcNow;
+
     /// <summary>The date and time were set by hand.</summary>
     public static bool IsSet => _fixedUtc is not null;
 
     /// <summary>Sets the date and time; from here on they move with the frames alone.</summary>
     public static void Set(DateTime utc) => _fixedUtc = DateTime.SpecifyKind(utc, DateTimeKind.Utc).AddSeconds(-Real);
+
+    /// <summary>The player may be somewhere else by now.</summary>
+    internal static void ReadZone()
+    {
+        if (double.IsInfinity(_zoneRead)) return;
+        TimeZoneInfo.ClearCachedData();
+        (_zone, _zoneRead) = (TimeZoneInfo.Local, RealNow);
+    }
+
+    /// <summary>Unlike the system's own conversion it also knows times that are left out when the clocks change, and of a time that comes twice the first.</summary>
+    private static DateTime ToUtc(DateTime local)
+    {
+        local = DateTime.SpecifyKind(local, DateTimeKind.Unspecified);
+        var offset = Zone.IsAmbiguousTime(local) ? Zone.GetAmbiguousTimeOffsets(local).Max() : Zone.GetUtcOffset(local);
+        return DateTime.SpecifyKind(local - offset, DateTimeKind.Utc);
+    }
 
     /// <summary>Real time went on while the program rested; game time stood still.</summary>
     internal static void Rest(float seconds)

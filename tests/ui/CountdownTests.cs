@@ -1,3 +1,4 @@
+using System.Globalization;
 using Lumo;
 using Xunit;
 
@@ -16,7 +17,7 @@ public class CountdownTests
     [InlineData("STRINGWATCH", "2.05:10:00", "2d 5h")]
     [InlineData("STRINGWATCH", "05:10:03", "05:10:03")]
     [InlineData("STRINGWATCH", "00:10:03", "00:10:03")]
-    [InlineData("WATCH", "1.02:00:00", "02:00:00")]
+    [InlineData("WATCH", "1.02:00:00", "26:00:00")]
     [InlineData("WATCH", "00:10:03", "10:03")]
     public void The_time_left_is_written(string format, string left, string text) => FreshRun.Of(Written, format, left, text);
 
@@ -25,9 +26,51 @@ public class CountdownTests
         var timer = Timer();
         timer.timeFormat = Enum.Parse<TimeFormat>(format);
         // The date stands still for the first frame.
-        timer.StartTimer(Clock.Now + TimeSpan.Parse(left, System.Globalization.CultureInfo.InvariantCulture), null);
+        timer.StartTimer(Clock.Now + TimeSpan.Parse(left, CultureInfo.InvariantCulture), null);
         Stage.Frame(0);
         Assert.Equal(text, timer.timerText!.Text);
+    }
+
+    /// <summary>Clocks that change on the way: in spring, in autumn, and where that day has no midnight or two.</summary>
+    [Theory]
+    [InlineData("Europe/Berlin", "2024-03-30 23:30", "22:30:00")]
+    [InlineData("Europe/Berlin", "2024-10-26 22:30", "24:30:00")]
+    [InlineData("Africa/Cairo", "2024-04-25 20:00", "02:00:00")]
+    [InlineData("America/Havana", "2024-11-03 02:00", "02:00:00")]
+    public void Midnight_is_as_far_as_it_is(string zone, string utc, string text) => FreshRun.Of(ToMidnight, zone, utc, text);
+
+    private static void ToMidnight(string zone, string utc, string text)
+    {
+        var timer = Timer();
+        Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById(zone);
+        Clock.Set(DateTime.Parse(utc, CultureInfo.InvariantCulture));
+        timer.timeFormat = TimeFormat.WATCH;
+        timer.StartTimer(Clock.Now.Date.AddDays(1), null);
+        Stage.Frame(0);
+        Assert.Equal(text, timer.timerText!.Text);
+    }
+
+    [Fact]
+    public void A_journey_is_noticed_on_coming_back_and_after_a_minute() => FreshRun.Of(Journey);
+
+    private static void Journey()
+    {
+        var timer = Timer();
+        timer.timeFormat = TimeFormat.WATCH;
+        // The system's own setting: no test has chosen this zone.
+        foreach (var (zone, arrive, left) in new (string, Action, string)[]
+                 {
+                     ("Asia/Tokyo", static () => Stage.Focus(true), "04:59:5"),
+                     ("America/New_York", static () => Finger.Wait(61), "18:58:5"),
+                     ("Asia/Tokyo", static () => Stage.WakeUp(3600), "03:58:5"),
+                 })
+        {
+            Environment.SetEnvironmentVariable("TZ", zone);
+            arrive();
+            timer.StartTimer(Clock.Now.Date.AddDays(1), null);
+            Finger.Wait(0.1f);
+            Assert.StartsWith(left, timer.timerText!.Text);
+        }
     }
 
     private static TimerController Timer()
@@ -90,7 +133,7 @@ public class CountdownTests
 
     private static void FrameRate(string example)
     {
-        PlayerPrefsManager.SetHiddenMenu(int.Parse(example.Split(' ')[0], System.Globalization.CultureInfo.InvariantCulture));
+        PlayerPrefsManager.SetHiddenMenu(int.Parse(example.Split(' ')[0], CultureInfo.InvariantCulture));
         var node = new Node("FrameRate") { new Label().Out(out var text), new FPSCalculator() };
         Finger.Open(node);
         Finger.Wait(1);

@@ -169,7 +169,7 @@ public sealed class WeeklyEventData
     private TimeSpan GetTimeDifference(bool isInMenu)
     {
         var now = Clock.Now;
-        if (!IsOnlyWeekend) return (StartDateTime < now ? EndDateTime : StartDateTime) - now;
-        return (isInMenu && IsBeforeFridayStart(now) ? now.Date.AddHours(FridayStartHour) : GetNextWeekday(now.Date, DayOfWeek.Monday)) - now;
+        if (!IsOnlyWeekend) return Clock.Until(StartDateTime < now ? EndDateTime : StartDateTime);
+        return Clock.Until(isInMenu && IsBeforeFridayStart(now) ? now.Date.AddHours(FridayStartHour) : GetNextWeekday(now.Date, DayOfWeek.Monday));
     }
 }

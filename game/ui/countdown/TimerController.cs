@@ -41,7 +41,7 @@ public sealed class TimerController : Component
 
     private bool Rich => textType == TextType.RICHTEXT && richTimerText is not null && !BrioUtils.IsItWeirdLanguage();
 
-    /// <param name="endDate">The player's local time.</param>
+    /// <param name="endDate">Local or UTC, by its kind.</param>
     public void StartTimer(DateTime endDate, Action? action)
     {
         _endDate = endDate;
@@ -49,7 +49,7 @@ public sealed class TimerController : Component
         _lastSecond = int.MinValue;
         Show(Rich);
         claimText?.SetText(LanguageScript.ClaimText);
-        if (endDate <= Clock.Now) ShowOver();
+        if (Clock.Until(endDate) <= TimeSpan.Zero) ShowOver();
         if (startWithDelay) StartRoutine(CountLater());
         else isCounting = true;
         clockIcon?.StartLoop();
@@ -60,7 +60,7 @@ public sealed class TimerController : Component
     public void StartTimer(TimeSpan timeSpan, Action? action)
     {
         _remaining = (float)timeSpan.TotalSeconds;
-        StartTimer(Clock.Now + timeSpan, action);
+        StartTimer(Clock.UtcNow + timeSpan, action);
     }
 
     public void StopTimer()
@@ -83,7 +83,7 @@ public sealed class TimerController : Component
     {
         if (!isCounting) return;
         if (timeCase == TimeCase.INGAME) CountSeconds();
-        else CountToDate(_endDate - Clock.Now);
+        else CountToDate(Clock.Until(_endDate));
     }
 
     private void CountSeconds()
@@ -127,7 +127,7 @@ public sealed class TimerController : Component
         _ => Minutes(left),
     };
 
-    private static string Hours(TimeSpan time) => time.ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture);
+    private static string Hours(TimeSpan time) => string.Create(CultureInfo.InvariantCulture, $"{(int)time.TotalHours:00}:{time.Minutes:00}:{time.Seconds:00}");
 
     private static string Minutes(TimeSpan time) => time.ToString(@"mm\:ss", CultureInfo.InvariantCulture);
 
