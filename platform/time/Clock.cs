@@ -61,6 +61,17 @@ public static class Clock
     /// <summary>How long it is until a time, local or UTC by its kind. A day on which the clocks change has its real length.</summary>
     public static TimeSpan Until(DateTime time) => (time.Kind == DateTimeKind.Utc ? time : ToUtc(time)) - UtcNow;
 
+    /// <summary>
+    /// The moment of a local time. Unlike the system's own conversion it also takes a time that is left out when the clocks change,
+    /// and of one that comes twice the first.
+    /// </summary>
+    public static DateTime ToUtc(DateTime local)
+    {
+        local = DateTime.SpecifyKind(local, DateTimeKind.Unspecified);
+        var offset = Zone.IsAmbiguousTime(local) ? Zone.GetAmbiguousTimeOffsets(local).Max() : Zone.GetUtcOffset(local);
+        return DateTime.SpecifyKind(local - offset, DateTimeKind.Utc);
+    }
+
     /// <summary>The date and time were set by hand.</summary>
     public static bool IsSet => _fixedUtc is not null;
 
@@ -73,14 +84,6 @@ public static class Clock
         if (double.IsInfinity(_zoneRead)) return;
         TimeZoneInfo.ClearCachedData();
         (_zone, _zoneRead) = (TimeZoneInfo.Local, RealNow);
-    }
-
-    /// <summary>Unlike the system's own conversion it also knows times that are left out when the clocks change, and of a time that comes twice the first.</summary>
-    private static DateTime ToUtc(DateTime local)
-    {
-        local = DateTime.SpecifyKind(local, DateTimeKind.Unspecified);
-        var offset = Zone.IsAmbiguousTime(local) ? Zone.GetAmbiguousTimeOffsets(local).Max() : Zone.GetUtcOffset(local);
-        return DateTime.SpecifyKind(local - offset, DateTimeKind.Utc);
     }
 
     /// <summary>Real time went on while the program rested; game time stood still.</summary>

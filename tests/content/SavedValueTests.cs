@@ -266,6 +266,20 @@ public class SavedValueTests
     }
 
     [Fact]
+    public void A_moment_stays_the_same_wherever_the_player_is() => FreshRun.Of(Moments);
+
+    private static void Moments()
+    {
+        Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("Three", TimeSpan.FromHours(3), "", "");
+        // As earlier versions have stored it.
+        Preferences.SetString("last_active_time", "20240115130000");
+        Assert.Equal(FreshRun.Monday, PlayerPrefsManager.GetLastActiveTime());
+        PlayerPrefsManager.SaveLastActiveTime(FreshRun.Monday);
+        Clock.Zone = TimeZoneInfo.Utc;
+        Assert.Equal(FreshRun.Monday, PlayerPrefsManager.GetLastActiveTime());
+    }
+
+    [Fact]
     public void Butterflies_come_as_often_as_they_are_caught() => FreshRun.Of(Butterflies);
 
     private static void Butterflies()

@@ -64,7 +64,7 @@ public class LevelEdgeTests : SdkTest
     private static void FreeRockets()
     {
         LevelRun.Start("English", 60);
-        PlayerPrefsManager.SetFreeRocketEndTime(Clock.Now.AddHours(1));
+        PlayerPrefsManager.SetFreeRocketEndTime(Clock.UtcNow.AddHours(1));
         PlayerPrefsManager.SetFreeRocketFirstTime(1);
         PlayerPrefsManager.SetLastRocketLevel(60);
         Load(levelToOpen: -1);

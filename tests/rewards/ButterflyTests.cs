@@ -54,7 +54,7 @@ public sealed class ButterflyTests : SdkTest
         ShellRun.StartAtMenu(folder, 18);
         StandardPlayerPrefsManager.SetDailyQuestPopupOpen(0);
         PlayerPrefsManager.ButterflyRewardReady.Value = 1;
-        PlayerPrefsManager.SaveLastActiveTime(Clock.Now);
+        PlayerPrefsManager.SaveLastActiveTime(Clock.UtcNow);
         ShellRun.PlayLevel();
         Await(static () => Package.rewardReady && Player.OnTop(Package.Area));
         LevelRun.Solve(rest: 0.2f);
@@ -140,9 +140,12 @@ public sealed class ButterflyTests : SdkTest
         Assert.InRange(PlayerPrefsManager.GetButterflyRewardTime(), 270 + 45 + 3, 370 + 45 + 3);
         LevelRun.Run(5);
 
+        // The clocks change while the player is away, to summer time and back.
         Enter(18);
+        PutClock(new(2024, 3, 31, 0, 59, 0));
         Away(119);
         Assert.True(Package.Area.Active);
+        PutClock(new(2024, 10, 27, 0, 59, 0));
         Away(122);
         Assert.Equal((false, 0, 0), (Package.Area.Active, PlayerPrefsManager.GetButterflyRewardTime(), PlayerPrefsManager.GetButterflyWaitingTime()));
 
@@ -155,6 +158,13 @@ public sealed class ButterflyTests : SdkTest
         Enter(18);
         Away(500);
         Assert.Equal((false, 60), (Package.Area.Active, PlayerPrefsManager.GetButterflyWaitingTime()));
+
+        static void PutClock(DateTime utc)
+        {
+            Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin");
+            Clock.Set(utc);
+            LevelRun.Run(4);
+        }
 
         static void Away(float seconds)
         {

@@ -105,18 +105,18 @@ public class RewardTests
     {
         Clock.Set(new(2027, 1, 2, 12, 0, 0, DateTimeKind.Utc));
         RemoteConfigPanel.ModifiedParametersDict["active_user_notification"] = """{"enabled":1,"freeRocketTime":15}""";
-        PlayerPrefsManager.SetFreeRocketEndTime(Clock.Now.AddHours(2));
+        PlayerPrefsManager.SetFreeRocketEndTime(Clock.UtcNow.AddHours(2));
         var badge = new InfiniteRockets();
         Finger.Open(new Node("Badge") { badge });
         Assert.InRange(badge.time, 899, 900);
         LevelRun.Run(10);
         Assert.InRange(badge.time, 889, 890);
         Assert.Equal("15:05", badge.FreeRocketsTimer(905));
-        PlayerPrefsManager.SetFreeRocketEndTime(Clock.Now.AddSeconds(2));
+        PlayerPrefsManager.SetFreeRocketEndTime(Clock.UtcNow.AddSeconds(2));
         LevelRun.Run(4);
         Assert.False(badge.Node.Active);
         // Shown again with a new period, it counts again.
-        PlayerPrefsManager.SetFreeRocketEndTime(Clock.Now.AddSeconds(30));
+        PlayerPrefsManager.SetFreeRocketEndTime(Clock.UtcNow.AddSeconds(30));
         badge.Node.Active = true;
         LevelRun.Run(1);
         Assert.InRange(badge.time, 28, 30);

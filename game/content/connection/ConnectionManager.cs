@@ -71,7 +71,7 @@ public sealed class ConnectionManager : Kept<ConnectionManager>
             case PunishmentType.WAIT:
                 if (penalty < Penalty.Black || Parameters.waitingPanelActive != 1 || HasJustWaited()) return false;
                 Analytics.LogEvent("noconn_wait_shown");
-                LastWait.Value = Clock.Now;
+                LastWait.Value = Clock.UtcNow;
                 break;
         }
         Panel().Open(type);
@@ -87,7 +87,7 @@ public sealed class ConnectionManager : Kept<ConnectionManager>
     public void CloseButtonOnClick() => _panel?.Close();
 
     private static bool HasJustWaited() =>
-        LastWait.Stored && LastWait.Value.AddMinutes(Math.Max(ShortestCooldown, Parameters.waitingPanelCooldown)) >= Clock.Now;
+        LastWait.Stored && LastWait.Value.AddMinutes(Math.Max(ShortestCooldown, Parameters.waitingPanelCooldown)) >= Clock.UtcNow;
 
     private static void LogOnce(string key, string name)
     {

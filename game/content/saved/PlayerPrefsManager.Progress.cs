@@ -237,7 +237,7 @@ public static partial class PlayerPrefsManager
     public static bool GetAssetBundleInvalidateRequired() => AssetBundleInvalidate.On;
     public static void SetAssetBundleInvalidateRequired() => AssetBundleInvalidate.Value = 99;
     public static DateTime GetLastCacheInvalidateTime() => LastCacheInvalidate.Value;
-    public static void SetLastCacheInvalidateTime() => LastCacheInvalidate.Value = Clock.Now;
+    public static void SetLastCacheInvalidateTime() => LastCacheInvalidate.Value = Clock.UtcNow;
 
     // ---- tutorials ---------------------------------------------------------------------------------------------
 

@@ -104,18 +104,18 @@ public static partial class PlayerPrefsManager
 
     /// <summary>When the butterfly's reward was last left waiting.</summary>
     public static DateTime GetLastActiveTime() => LastActive.Value;
-    public static void SaveLastActiveTime(DateTime now) => LastActive.Value = now;
+    public static void SaveLastActiveTime(DateTime utc) => LastActive.Value = utc;
 
     public static DateTime GetButterflyInterstitialTime() => ButterflyInterstitialStart.Value;
 
     public static void SetButterflyInterstitialTime()
     {
-        ButterflyInterstitialStart.Value = Clock.Now;
+        ButterflyInterstitialStart.Value = Clock.UtcNow;
         SetButterflyInterstitialBonus(1);
     }
 
     public static DateTime GetButterflyInterstitialEndTime() => ButterflyInterstitialEnd.Value;
-    public static void SetButterflyInterstitialEndTime() => ButterflyInterstitialEnd.Value = Clock.Now;
+    public static void SetButterflyInterstitialEndTime() => ButterflyInterstitialEnd.Value = Clock.UtcNow;
     public static int GetButterFlyInterstitialBonus() => ButterflyInterstitialBonus.Value;
     public static void SetButterflyInterstitialBonus(int value) => ButterflyInterstitialBonus.Value = value;
     public static int GetLastButterflyLevel() => LastButterflyLevel.Value;
@@ -205,7 +205,7 @@ public static partial class PlayerPrefsManager
 
     /// <summary>Until when rockets cost nothing.</summary>
     public static DateTime GetFreeRocketEndTime() => FreeRocketEndTime.Value;
-    public static void SetFreeRocketEndTime(DateTime freeRocketEndTime) => FreeRocketEndTime.Value = freeRocketEndTime;
+    public static void SetFreeRocketEndTime(DateTime utc) => FreeRocketEndTime.Value = utc;
 
     /// <summary>1 while the free rockets of this time are still to be handed out.</summary>
     public static int GetFreeRocketFirstTime() => FreeRocketFirstTime.Value;
@@ -214,7 +214,7 @@ public static partial class PlayerPrefsManager
     public static bool GetUserGotFreeRocketsToday() => UserGotFreeRockets.Value == GotFreeRocketsToday;
     public static void SetUserGotFreeRocketsToday() => UserGotFreeRockets.Value = GotFreeRocketsToday;
     public static DateTime GetFreeRocketsActivationTime() => FreeRocketsActivationTime.Value;
-    public static void SaveFreeRocketsActivationTime() => FreeRocketsActivationTime.Value = Clock.Now;
+    public static void SaveFreeRocketsActivationTime() => FreeRocketsActivationTime.Value = Clock.UtcNow;
     public static int GetRocketDaily() => RocketDaily.Value;
     public static void SetRocketDaily(int val) => RocketDaily.Value = val;
 

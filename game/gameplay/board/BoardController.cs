@@ -98,7 +98,7 @@ public sealed partial class BoardController : SceneSingleton<BoardController>
     private void GiveFreeRockets()
     {
         freeRocketMode = GameController.mode == GameMode.NORMAL && RemoteClasses.instance.RemindersBringRockets
-            && PlayerPrefsManager.GetFreeRocketEndTime() > Clock.Now && PlayerPrefsManager.GetFreeRocketFirstTime() == 1
+            && PlayerPrefsManager.GetFreeRocketEndTime() > Clock.UtcNow && PlayerPrefsManager.GetFreeRocketFirstTime() == 1
             && RocketController.MayFire;
         if (!freeRocketMode) return;
         PlayerPrefsManager.IncreaseRocket(

@@ -51,7 +51,7 @@ public sealed class ButterflyRewardController : Component
 
     private static LevelTitle Title => GameplayComponentHolder.instance!.levelTitle;
 
-    private static bool WasAwayTooLong => Normal.backgroundTime > 0 && (Clock.Now - GetLastActiveTime()).TotalSeconds > Normal.backgroundTime;
+    private static bool WasAwayTooLong => Normal.backgroundTime > 0 && (Clock.UtcNow - GetLastActiveTime()).TotalSeconds > Normal.backgroundTime;
 
     protected override void OnBuild() =>
         Node.Add(new Node("ButterflyReward", Rect.Centre(ButterflyPackage.Width, ButterflyPackage.Height)) { (_package = new(OnClickRewardUI)) }.Hidden());
@@ -78,7 +78,7 @@ public sealed class ButterflyRewardController : Component
     /// <summary>Also while a package waits, so that after a crash the time away doesn't count from the level's start.</summary>
     private void NoteActivity()
     {
-        if (!_paused) SaveLastActiveTime(Clock.Now);
+        if (!_paused) SaveLastActiveTime(Clock.UtcNow);
     }
 
     private void Expire()

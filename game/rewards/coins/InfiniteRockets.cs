@@ -30,7 +30,7 @@ public sealed class InfiniteRockets : Component
         var longest = TimeSpan.FromMinutes(RemoteClasses.instance.activeUserNotificationParameters.freeRocketTime);
         while (true)
         {
-            var now = Clock.Now;
+            var now = Clock.UtcNow;
             // A clock that was turned back makes it no longer.
             if (PlayerPrefsManager.GetFreeRocketEndTime() - now > longest) PlayerPrefsManager.SetFreeRocketEndTime(now + longest);
             var end = PlayerPrefsManager.GetFreeRocketEndTime();

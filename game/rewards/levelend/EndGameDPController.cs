@@ -196,6 +196,6 @@ public sealed partial class EndGameDPController : SceneSingleton<EndGameDPContro
     {
         if (ObjectHolder.instance?.infiniteRocket is not { } badge) return;
         badge.AnchoredPosition = new(200, -20);
-        badge.Active = RemoteClasses.instance.RemindersBringRockets && PlayerPrefsManager.GetFreeRocketEndTime() > Clock.Now;
+        badge.Active = RemoteClasses.instance.RemindersBringRockets && PlayerPrefsManager.GetFreeRocketEndTime() > Clock.UtcNow;
     }
 }

@@ -66,5 +66,5 @@ public static class CloudValues
 
     public static bool Contain(string key) => Keys.Contains(key);
 
-    private static object Now() => Clock.Now.ToString("yyyyMMddHHmmss", CultureInfo.InvariantCulture);
+    private static object Now() => Clock.UtcNow.ToString("yyyyMMddHHmmss'Z'", CultureInfo.InvariantCulture);
 }
