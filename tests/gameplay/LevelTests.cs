@@ -45,6 +45,60 @@ public class LevelTests
         Assert.Equal((31, 2), (PlayerPrefsManager.GetLevel(), TestMode.OpenedRandomCellCount));
     }
 
+    [Theory]
+    [InlineData(TestModeTypes.CROSSED, TestModeTypes.UNCROSSED)]
+    [InlineData(TestModeTypes.UNCROSSED, TestModeTypes.CROSSED)]
+    public void A_board_that_is_laid_out_anew_keeps_its_letters(TestModeTypes before, TestModeTypes after) => FreshRun.Of(LayOutAnew, before, after);
+
+    private static void LayOutAnew(TestModeTypes before, TestModeTypes after)
+    {
+        TestMode.RemoteModeType = before;
+        PlayerPrefsManager.SetHintValue(9);
+        LevelRun.Start("English", 30);
+        LevelRun.Run(3);
+        LevelRun.Swipe(GameController.game!.currentSelectedWord!.word);
+        for (var hint = 0; hint < 3; hint++)
+        {
+            LevelRun.Run(2);
+            Assert.True(v2Gameplay.BoardController.instance!.getHint(isFree: false));
+        }
+        LevelRun.Run(2);
+        var paid = Letters(static cell => cell.hinted);
+        Assert.True(paid.Count >= 3);
+
+        TestMode.RemoteModeType = after;
+        Scenes.Load(GameScene.Name);
+        LevelRun.Run(3);
+        Assert.Equal(after, TestMode.ModeType);
+        Assert.Superset(paid, Letters(static cell => cell.hinted || cell.found));
+        // A letter where words cross is seen in both, and no other has come.
+        Assert.InRange(Letters(static cell => cell.hinted).Count, 1, paid.Count + 3);
+
+        static HashSet<string> Letters(Func<Cell, bool> which) => [.. GameController.game!.words.SelectMany(word =>
+            Enumerable.Range(0, word.length).Where(i => which(word.cells[i])).Select(i => $"{word.word} {i}"))];
+    }
+
+    [Theory]
+    [InlineData("0", 1)]
+    [InlineData("1", 0)]
+    public void Solved_words_may_fade_in_with_the_board(string setting, float alpha) => FreshRun.Of(Restore, setting, alpha);
+
+    private static void Restore(string setting, float alpha)
+    {
+        Hub.Remote("cell_anim", setting);
+        LevelRun.Start("English", 9);
+        LevelRun.Run(3);
+        LevelRun.Swipe(GameController.game!.currentSelectedWord!.word);
+        var before = v2Gameplay.BoardController.instance;
+        Scenes.Load(GameScene.Name);
+        Assert.True(LevelRun.Until(() => v2Gameplay.BoardController.instance is { inited: true } board && board != before));
+        var cells = GameController.game!.words.SelectMany(static word => word.cells).ToLookup(static cell => cell.found, static cell => cell.Node.Alpha);
+        Assert.All(cells[true], seen => Assert.Equal(alpha, seen));
+        Assert.All(cells[false], static seen => Assert.Equal(0, seen));
+        LevelRun.Run(2);
+        Assert.All(GameController.game!.words.SelectMany(static word => word.cells), static cell => Assert.Equal(1, cell.Node.Alpha));
+    }
+
     [Fact]
     public void A_daily_word_too_long_for_its_board_takes_no_other_with_it() => FreshRun.Of(SolveDaily);
 

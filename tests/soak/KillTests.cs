@@ -116,7 +116,7 @@ public class KillTests
         var stored = SaveLoad.instance!.GetHints(GameController.game!);
         var found = Words.Where(static word => word.found).Select(static word => word.word).Order();
         // A rocket's letter is the player's when it lands.
-        var shown = Words.SelectMany(static word => word.cells).Where(cell => cell.hinted && (cell.TextShown || stored.Contains((cell.x, cell.y)))).Select(static cell => $"{cell.x}:{cell.y}").Distinct().Order();
+        var shown = Words.SelectMany(static word => word.cells).Where(cell => cell.hinted && (cell.TextShown || stored.Contains(cell.square))).Select(static cell => $"{cell.x}:{cell.y}").Distinct().Order();
         return $"{string.Join(',', found)}{Nothing}{string.Join(',', shown)}";
     }
 

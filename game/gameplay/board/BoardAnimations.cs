@@ -1,3 +1,4 @@
+using Brio.Tavik.GameData;
 using Lumo;
 
 namespace v2Gameplay;
@@ -12,13 +13,19 @@ public sealed class BoardAnimations : Component
 
     protected override void OnCreate() => BoardController.animations = this;
 
-    /// <summary>The cells appear from the corner where one begins to read.</summary>
+    /// <summary>The cells appear from the corner where one begins to read; remote values may let the solved ones stand there at once.</summary>
     public void initAnim(Cell?[,] cells)
     {
         Holder.Alpha = 1;
+        var solvedFadeIn = RC.cell_anim.GetIntValue() != 0;
         foreach (var cell in cells)
         {
             if (cell is null) continue;
+            if (cell.found && !solvedFadeIn)
+            {
+                cell.Node.Alpha = 1;
+                continue;
+            }
             cell.fadeOut(0, 0, 0);
             cell.fadeIn(1, 0.15f, Step(cells) * (cell.x + cell.y));
         }

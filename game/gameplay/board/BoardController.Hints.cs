@@ -72,7 +72,7 @@ public sealed partial class BoardController
     private void Reveal(Cell cell, Vector2 from, float time)
     {
         cell.hinted = true;
-        SaveLoad.instance!.AddHint(cell.x, cell.y, game!);
+        SaveLoad.instance!.AddHint(cell.square, game!);
         cell.CollectStar(flightDelay: 0.15f);
         StartRoutine(Fly(cell, from, time));
     }
@@ -113,8 +113,9 @@ public sealed partial class BoardController
     private void loadHints()
     {
         if (GameController.daily || GameController.dailyMeta || !ExtraWordController.rewardable()) return;
-        foreach (var (x, y) in SaveLoad.instance!.GetHints(game!))
-            if (x >= 0 && y >= 0 && x < board.GetLength(0) && y < board.GetLength(1)) board[x, y]?.enableHint();
+        var shown = SaveLoad.instance!.GetHints(game!);
+        foreach (var cell in board)
+            if (cell is not null && shown.Contains(cell.square)) cell.enableHint();
     }
 
     /// <summary>Letters for players who find the levels hard, as many as remote values say.</summary>
@@ -128,7 +129,7 @@ public sealed partial class BoardController
         var word = questionManager!.GetCurrentQuestionCardObject()?.questionData.releatedWord;
         for (var i = ContentJson.Whole(count); i > 0 && getHintCell(word) is { } cell; i--)
         {
-            SaveLoad.instance!.AddHint(cell.x, cell.y, game!);
+            SaveLoad.instance!.AddHint(cell.square, game!);
             cell.CollectStar(flightDelay: 0);
             cell.enableHint();
         }

@@ -128,7 +128,7 @@ public sealed partial class BoardController
         var node = CellPooler.instance.GetCell();
         cellHolder.Add(node);
         var cell = node.Get<Cell>()!;
-        (cell.x, cell.y) = (x, y);
+        (cell.x, cell.y, cell.square) = (x, y, SquareOf(word, letter));
         board[x, y] = cell;
         cell.setText(word.word[letter].ToString());
         if (word.bonus) AddCoin(cell);

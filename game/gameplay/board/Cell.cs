@@ -28,6 +28,9 @@ public sealed class Cell : Component, IPointerDown
     public int x;
     public int y;
 
+    /// <summary>Column and row in the crossword, however the board is laid out: what has been shown is stored by them.</summary>
+    public (int Column, int Row) square;
+
     public bool found;
 
     /// <summary>A hint, a hammer, a rocket or a crossing has shown the letter.</summary>
@@ -232,7 +235,7 @@ public sealed class Cell : Component, IPointerDown
         CollectStar(flightDelay: 0);
         enableHint();
         MegaHintController.instance?.closeLetterSelect();
-        SaveLoad.instance!.AddHint(x, y, GameController.game!);
+        SaveLoad.instance!.AddHint(square, GameController.game!);
         var mode = v2Gameplay.BoardController.ModeText;
         if (hammers > 0) PlayerPrefsManager.DecreaseHammer(mode, 1, FreeHintType.HammerHint, requireLogging: true);
         else PlayerPrefsManager.DecreaseCoin(mode, price, CoinDecreaseSource.MegaHint, requireLogging: true);

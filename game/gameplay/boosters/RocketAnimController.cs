@@ -87,7 +87,7 @@ public sealed class RocketAnimController(RocketColor rocketColor) : Component
         // The player may have been quicker: then there is nothing left to open.
         if (!cell.found)
         {
-            SaveLoad.instance!.AddHint(cell.x, cell.y, GameController.game!);
+            SaveLoad.instance!.AddHint(cell.square, GameController.game!);
             Movements.instance.executeWithDelay(() =>
             {
                 if (cell.found) return;

@@ -111,16 +111,16 @@ public sealed class SaveLoad : SceneSingleton<SaveLoad>
 
     // ---- letters shown without their word ----------------------------------------------------------------------
 
-    public void AddHint(int x, int y, Level level)
+    public void AddHint((int Column, int Row) square, Level level)
     {
         if (ExtraWordController.rewardable())
-            Preferences.SetString(HintsKey(level), string.Create(CultureInfo.InvariantCulture, $"{GetHint(level)}{Separator}{x}:{y}"));
+            Preferences.SetString(HintsKey(level), string.Create(CultureInfo.InvariantCulture, $"{GetHint(level)}{Separator}{square.Column}:{square.Row}"));
     }
 
     public string GetHint(Level level) => Preferences.GetString(HintsKey(level));
 
     /// <summary>Column and row of each letter, in the order in which they were shown; what can't be read is left out.</summary>
-    public List<(int X, int Y)> GetHints(Level level)
+    public List<(int Column, int Row)> GetHints(Level level)
     {
         var cells = new List<(int, int)>();
         foreach (var piece in GetHint(level).Split(Separator))
