@@ -4,11 +4,13 @@ namespace Lumo;
 
 /// <summary>
 /// Keeps the install's id and origin in "services/attribution.json", which a tester can edit; events go to "services/attribution.jsonl".
-/// A data folder that is first opened with an <see cref="InviteLink"/> has that as its origin.
+/// A data folder that is first opened with an <see cref="InviteLink"/> has that as its origin. The id is also in the
+/// preferences: friends are counted under it.
 /// </summary>
 public sealed class LocalAttribution : IAttributionService
 {
     private const string Name = "services/attribution.json";
+    private const string IdKey = "install_id";
 
     private readonly LineFile _events = new("services/attribution.jsonl");
     private readonly string _conversion = "{}";
@@ -21,15 +23,21 @@ public sealed class LocalAttribution : IAttributionService
             InstallId = kept.Text("installId") ?? "";
             _conversion = kept.Text("conversion") ?? _conversion;
         }
-        if (InstallId.Length > 0) return;
-        InstallId = Guid.NewGuid().ToString("N");
-        if (InviteLink.LabelOf(Services.Device.LaunchLink) is { Length: > 0 } inviter) _conversion = Json.Write(json =>
+        var isStored = InstallId.Length > 0;
+        if (!isStored) InstallId = Preferences.GetString(IdKey);
+        if (InstallId.Length == 0)
         {
-            json.WriteStartObject();
-            json.WriteString("af_referrer_uid", inviter);
-            json.WriteString("campaign", InviteLink.Campaign);
-            json.WriteEndObject();
-        });
+            InstallId = Guid.NewGuid().ToString("N");
+            if (InviteLink.LabelOf(Services.Device.LaunchLink) is { Length: > 0 } inviter) _conversion = Json.Write(json =>
+            {
+                json.WriteStartObject();
+                json.WriteString("af_referrer_uid", inviter);
+                json.WriteString("campaign", InviteLink.Campaign);
+                json.WriteEndObject();
+            });
+        }
+        Preferences.SetString(IdKey, InstallId);
+        if (isStored) return;
         DataFolder.Write(Name, Json.Write(json =>
         {
             json.WriteStartObject();

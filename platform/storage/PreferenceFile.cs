@@ -190,6 +190,11 @@ internal sealed class PreferenceFile
 
     private void Connect()
     {
+        // SQLite gives the files of its log the rights that the database had; read-only ones would outlast that.
+        if (new FileInfo(_path) is { Exists: true, IsReadOnly: false })
+            foreach (var part in (string[])["-wal", "-shm"])
+                if (new FileInfo(_path + part) is { Exists: true, IsReadOnly: true } log)
+                    DataFolder.Attempt($"{log.Name} stays read-only", () => log.IsReadOnly = false);
         _connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = _path, Pooling = false, DefaultTimeout = 1 }.ToString());
         _connection.Open();
         Run("PRAGMA journal_mode=WAL; PRAGMA synchronous=NORMAL; PRAGMA wal_autocheckpoint=0; "

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Lumo;
 using Microsoft.Data.Sqlite;
 using Xunit;
@@ -300,6 +301,49 @@ public sealed class PreferenceTests : IDisposable
             Preferences.Close();
         }
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_file_that_was_read_only_for_one_start_is_written_again(bool closedMeanwhile)
+    {
+        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(_folder, (UnixFileMode)0b111_111_111);
+        FreshRun.Of(StartReadOnly, _folder, closedMeanwhile);
+        FreshRun.Of(Check, _folder, closedMeanwhile ? 0 : 250);
+        FreshRun.Of(Check, _folder, 251);
+
+        static void StartReadOnly(string folder, bool closedMeanwhile)
+        {
+            // Root may write everything.
+            if (!OperatingSystem.IsWindows()) _ = seteuid(65534);
+            StoreProgress(folder);
+            var file = new FileInfo(Path.Combine(folder, "preferences.db")) { IsReadOnly = true };
+            Preferences.Open();
+            Preferences.SetInt("coin", 250);
+            Stage.Frame(0.016f);
+            Assert.NotNull(Preferences.Trouble);
+            if (closedMeanwhile) Preferences.Close();
+            file.IsReadOnly = false;
+            if (closedMeanwhile) return;
+            Stage.Frame(6);
+            Assert.Null(Preferences.Trouble);
+            Preferences.Close();
+        }
+
+        static void Check(string folder, int coins)
+        {
+            if (!OperatingSystem.IsWindows()) _ = seteuid(65534);
+            Open(folder);
+            Assert.Equal((170, coins), (Preferences.GetInt("level"), Preferences.GetInt("coin")));
+            Preferences.SetInt("coin", 251);
+            Stage.Frame(0.016f);
+            Assert.Null(Preferences.Trouble);
+            Preferences.Close();
+        }
+    }
+
+    [DllImport("libc")]
+    private static extern int seteuid(uint user);
 
     [Fact]
     public void Progress_that_could_not_be_read_is_never_written_over()

@@ -32,6 +32,24 @@ public class AttributionTests : SdkTest
     }
 
     [Fact]
+    public void An_install_keeps_its_id_when_the_file_or_the_preferences_are_lost()
+    {
+        foreach (var lost in (string[])["nothing", "services/attribution.json", "preferences*", "services/attribution.json"])
+        {
+            foreach (var file in Directory.GetFiles(Folder, lost)) File.Delete(file);
+            FreshRun.Of(Start, Folder);
+        }
+        Assert.Single(File.ReadAllLines(Path.Combine(Folder, "ids")).Distinct());
+
+        static void Start(string folder)
+        {
+            SdkRun.Begin(folder, FreshRun.Monday);
+            File.AppendAllLines(Path.Combine(folder, "ids"), [Attribution.GetInstallID()]);
+            SdkRun.End();
+        }
+    }
+
+    [Fact]
     public void Logging_in_asks_the_network_only_once()
     {
         Directory.CreateDirectory(Path.Combine(Folder, "services"));

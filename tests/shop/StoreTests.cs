@@ -286,6 +286,32 @@ public class StoreTests : SdkTest
         }
     }
 
+    [Theory]
+    [InlineData("purchases.json")]
+    [InlineData("purchases.copy.json")]
+    public void An_older_ledger_does_not_end_what_was_bought_since(string older)
+    {
+        FreshRun.Of(Own, Folder, Products.RemoveAds);
+        var file = Path.Combine(Folder, "services", older);
+        var text = File.ReadAllText(file);
+        FreshRun.Of(Own, Folder, Products.Club);
+        File.WriteAllText(file, text);
+        FreshRun.Of(Check, Folder);
+
+        static void Own(string folder, string product)
+        {
+            ShellRun.StartAtMenu(folder, 40);
+            Buy(product);
+            ShellRun.End();
+        }
+
+        static void Check(string folder)
+        {
+            ShellRun.StartAtMenu(folder, 40);
+            Assert.Equal((true, true), (UserData.HasPermanentNoAds(), UserData.HasPro()));
+        }
+    }
+
     [Fact]
     public void What_is_owned_comes_back_without_extras_when_the_progress_is_lost()
     {

@@ -18,12 +18,18 @@ internal sealed class PurchaseLedger
     /// <summary>Cancelled subscriptions with the end of their last paid week. If the clock was only wrong, they go on until then.</summary>
     private Dictionary<string, DateTime> _ended = [];
 
+    /// <summary>Counts the writings: of the file and its copy, the later one holds.</summary>
+    private int _revision;
+
     /// <summary>Neither the file nor its copy has told what was sold before this run.</summary>
     private readonly bool _startedBlank;
 
     public PurchaseLedger()
     {
-        _startedBlank = !Load(Name) && !Load(Copy);
+        var (revision, ofCopy) = (RevisionOf(Name), RevisionOf(Copy));
+        var copyIsNewer = ofCopy > revision;
+        _revision = Math.Max(revision, ofCopy);
+        _startedBlank = !Load(copyIsNewer ? Copy : Name) && !Load(copyIsNewer ? Name : Copy);
         // Each of the two brings the other back.
         if (!_startedBlank && DataFolder.Read(Name) != DataFolder.Read(Copy)) Write();
     }
@@ -79,6 +85,9 @@ internal sealed class PurchaseLedger
         if (_startedBlank && _owned.TryAdd(subscription, Clock.UtcNow + Week)) Write();
     }
 
+    /// <summary>0 in files of earlier versions.</summary>
+    private static int RevisionOf(string name) => int.TryParse(Json.Object(DataFolder.Read(name), name)?.Text("revision"), out var revision) ? revision : 0;
+
     /// <returns>False if the file is missing, damaged or can't be read.</returns>
     private bool Load(string name)
     {
@@ -112,6 +121,7 @@ internal sealed class PurchaseLedger
 
     private bool Write()
     {
+        _revision++;
         var text = ToJson();
         if (!IsKnown || !DataFolder.Write(Name, text)) return false;
         DataFolder.Write(Copy, text);
@@ -121,6 +131,7 @@ internal sealed class PurchaseLedger
     private string ToJson() => Json.Write(writer =>
     {
         writer.WriteStartObject();
+        writer.WriteNumber("revision", _revision);
         writer.WriteStartObject("unfinished");
         foreach (var (product, transaction) in _unfinished) writer.WriteString(transaction, product);
         writer.WriteEndObject();
