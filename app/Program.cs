@@ -3,32 +3,39 @@ using System.Runtime.InteropServices;
 using Lumo;
 
 /// <summary>The program: reads its options, opens the data folder and the window, and runs the game.</summary>
-internal static class Program
+internal static partial class Program
 {
     private const string Title = "Lumo Zelta";
 
+    /// <summary>Whose console Windows shall lend: that of the program that started this one.</summary>
+    private const int ParentProcess = -1;
+
     private static int Main(string[] arguments)
     {
-        if (arguments.Contains("--help"))
-        {
-            Console.WriteLine(Options.Help);
-            return 0;
-        }
-        if (arguments.Contains("--version"))
-        {
-            Console.WriteLine($"{Title} {new Desktop().AppVersion}");
-            return 0;
-        }
+        if (arguments.Contains("--help")) return Tell(Options.Help);
+        if (arguments.Contains("--version")) return Tell($"{Title} {new Desktop().AppVersion}");
         try
         {
             return Run(Options.Read(arguments));
         }
         catch (ArgumentException error)
         {
-            Console.Error.WriteLine(error.Message);
-            return 2;
+            return Tell(error.Message, mistake: true);
         }
     }
+
+    /// <summary>Answers in the terminal.</summary>
+    private static int Tell(string text, bool mistake = false)
+    {
+        // On Windows a program without a console of its own has to ask for that of its starter, where a prompt stands already.
+        if (OperatingSystem.IsWindows() && AttachConsole(ParentProcess) && !Console.IsOutputRedirected) Console.WriteLine();
+        (mistake ? Console.Error : Console.Out).WriteLine(text);
+        return mistake ? 2 : 0;
+    }
+
+    [LibraryImport("kernel32")]
+    [return: MarshalAs(UnmanagedType.Bool)]
+    private static partial bool AttachConsole(int process);
 
     private static int Run(Options options)
     {

@@ -108,16 +108,23 @@ internal static class Images
     // Only the file's first bytes are read for it; a damaged one counts as small and is found out at once.
     private static int PixelsOf(string file)
     {
-        using var codec = SKCodec.Create(file);
-        return codec is null ? 0 : codec.Info.Width * codec.Info.Height;
+        try
+        {
+            using var stream = File.OpenRead(file);
+            using var codec = SKCodec.Create(stream);
+            return codec is null ? 0 : codec.Info.Width * codec.Info.Height;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return 0;
+        }
     }
 
     private static SKImage? Read(string path, string file, SKRect? part)
     {
         try
         {
-            using var data = SKData.Create(file);
-            using var lazy = data is null ? null : SKImage.FromEncodedData(data);
+            using var lazy = SKImage.FromEncodedData(File.ReadAllBytes(file));
             if (part is { } area && lazy is not null) return Cut(lazy, area);
             if (lazy?.ToRasterImage(true) is { } image) return image;
             Journal.Error($"Picture {path} can't be read");

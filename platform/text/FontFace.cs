@@ -17,10 +17,11 @@ internal sealed class FontFace
 
     private FontFace(string name)
     {
-        var file = Resource.File("fonts/" + name);
-        var typeface = file is null ? null : SKTypeface.FromFile(file);
+        // Drawing and shaping share the file's bytes. A path would reach the libraries in the system's code page only.
+        var data = SKData.CreateCopy(Resource.Bytes("fonts/" + name) ?? []);
+        var typeface = SKTypeface.FromData(data);
         if (typeface is null) Journal.Error($"Font {name} is missing or damaged");
-        using var blob = typeface is null ? new Blob(0, 0, MemoryMode.ReadOnly) : Blob.FromFile(file!);
+        using var blob = new Blob(data.Data, (int)data.Size, MemoryMode.ReadOnly, data.Dispose);
         using var face = new Face(blob, 0);
         Shaper = new Font(face);
         Shaper.SetScale(Em, Em);

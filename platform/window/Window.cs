@@ -197,11 +197,14 @@ public sealed unsafe class Window : IDisposable
 
     private void SetIcon()
     {
-        if (Resource.Bytes("icon") is not { } file || SKBitmap.Decode(file, new SKImageInfo(128, 128, SKColorType.Rgba8888, SKAlphaType.Unpremul)) is not { } icon) return;
+        // Windows shows that of the program's file, in which each size is drawn for itself.
+        if (OperatingSystem.IsWindows() || Resource.Bytes("icon") is not { } file) return;
+        using var drawn = SKBitmap.Decode(file, SKBitmap.DecodeBounds(file).WithColorType(SKColorType.Rgba8888).WithAlphaType(SKAlphaType.Unpremul));
+        using var icon = drawn?.Resize(new SKSizeI(128, 128), Images.Smooth);
+        if (icon is null) return;
         var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, icon.GetPixels(), icon.RowBytes);
         SDL_SetWindowIcon(_window, surface);
         SDL_DestroySurface(surface);
-        icon.Dispose();
     }
 
     // ---- size --------------------------------------------------------------------------------------------------

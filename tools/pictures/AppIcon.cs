@@ -3,14 +3,46 @@ using SkiaSharp;
 namespace Lumo.Pictures;
 
 /// <summary>The program's icon: a golden letter tile before an evening landscape.</summary>
-public static class AppIcon
+public sealed class AppIcon(Palette colours, string fontPath)
 {
+    /// <summary>The picture's width and height, in whose measures it is drawn.</summary>
     private const int Size = 512;
 
-    public static void Save(string path, Palette colours, string fontPath)
+    /// <summary>From title bars to large tiles.</summary>
+    private static readonly int[] WindowsSizes = [16, 20, 24, 32, 40, 48, 64, 256];
+
+    public void Save(string path)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var picture = Draw(Size);
+        File.WriteAllBytes(path, picture.ToArray());
+    }
+
+    /// <summary>The program file's icon on Windows: a list of all sizes, then their pictures.</summary>
+    public void SaveForWindows(string path)
+    {
+        const int HeaderLength = 6, EntryLength = 16;
+        using var file = new BinaryWriter(File.Create(path));
+        file.Write([0, 0, 1, 0, (byte)WindowsSizes.Length, 0]);
+        var pictures = WindowsSizes.Select(size => Draw(size).ToArray()).ToArray();
+        var place = HeaderLength + EntryLength * pictures.Length;
+        foreach (var (size, picture) in WindowsSizes.Zip(pictures))
+        {
+            // 256 is written as 0.
+            file.Write([(byte)size, (byte)size, 0, 0]);
+            file.Write((short)1);
+            file.Write((short)32);
+            file.Write(picture.Length);
+            file.Write(place);
+            place += picture.Length;
+        }
+        foreach (var picture in pictures) file.Write(picture);
+    }
+
+    private SKData Draw(int size)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(size, size, SKColorType.Rgba8888, SKAlphaType.Premul));
         var canvas = surface.Canvas;
+        canvas.Scale(size / (float)Size);
         using var frame = new SKRoundRect(new SKRect(16, 16, Size - 16, Size - 16), 112);
         canvas.Save();
         canvas.ClipRoundRect(frame, antialias: true);
@@ -37,9 +69,7 @@ public static class AppIcon
         canvas.DrawText("L", -bounds.MidX, -bounds.MidY, SKTextAlign.Left, font, ink);
 
         using var image = surface.Snapshot();
-        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
-        using var file = File.Create(path);
-        data.SaveTo(file);
+        return image.Encode(SKEncodedImageFormat.Png, 100);
     }
 
     private static void Fill(SKCanvas canvas, SKShader shader, Func<SKCanvas, Action<SKPaint>> draw)

@@ -28,7 +28,11 @@ public static class PictureTool
             Console.WriteLine(name);
         });
         if (wanted.Length == 0 || wanted.Contains("icon"))
-            AppIcon.Save(Path.Combine(Resource.Folder, "icon.png"), palettes["lavender"], Path.Combine(Resource.Folder, "fonts", "Rubik-700.ttf"));
+        {
+            var icon = new AppIcon(palettes["lavender"], Path.Combine(Resource.Folder, "fonts", "Rubik-700.ttf"));
+            icon.Save(Path.Combine(Resource.Folder, "icon.png"));
+            icon.SaveForWindows(Path.Combine(Resource.Folder, "..", "app", "icon.ico"));
+        }
         return 0;
     }
 }
