@@ -20,6 +20,8 @@ public class DailyQuestTests : SdkTest
         UseQuest("word", 12, rotates: 1);
         Assert.False(DailyQuestUtils.DailyQuestControl(14));
         Assert.Equal(["15 COIN 50", "20 ROCKET 6", "30 SPIN 4", "40 HINT 1", "60 COIN 255"], Enumerable.Range(0, 5).Select(Quest));
+        UseQuest("word", 12, "c", 20, rotates: 1);
+        Assert.Equal("40 HINT 1", Quest(3));
         UseQuest("butterfly", 12, "r", 4);
         Assert.Equal(["12 ROCKET 4", "18 ROCKET 6"], Enumerable.Range(0, 2).Select(Quest));
 
@@ -46,12 +48,20 @@ public class DailyQuestTests : SdkTest
         Count(1);
         GameController.game = new() { mode = GameMode.DAILY };
         Assert.False(DailyQuestUtils.Count(DailyQuestType.BUTTERFLY), "a daily puzzle");
-        Clock.Set(FreshRun.Monday.AddMonths(1));
-        DailyQuestUtils.ResetDailyQuest();
-        Assert.Equal((1, 1), (GetDailyQuestButterflyCount(), GetDailyQuestPopupButterflyCount()));
-        Clock.Set(Tuesday);
-        DailyQuestUtils.ResetDailyQuest();
-        Assert.Equal((0, 0, 0), (GetDailyQuestButterflyCount(), GetDailyQuestPopupButterflyCount(), GetDailyQuestPopupOpen()));
+        // Each other day begins anew, also the same one a month later. Where the clock was only wrong, the day goes on.
+        foreach (var other in new[] { Tuesday, FreshRun.Monday.AddMonths(1), FreshRun.Monday.AddYears(1), FreshRun.Monday.AddDays(-1) })
+        {
+            LookAt(other);
+            Assert.Equal((other, 0, 0, 0), (other, GetDailyQuestButterflyCount(), GetDailyQuestPopupButterflyCount(), GetDailyQuestPopupOpen()));
+            LookAt(FreshRun.Monday);
+            Assert.Equal((other, 1, 1, 1), (other, GetDailyQuestButterflyCount(), GetDailyQuestPopupButterflyCount(), GetDailyQuestPopupOpen()));
+        }
+
+        static void LookAt(DateTime utc)
+        {
+            Clock.Set(utc);
+            DailyQuestUtils.ResetDailyQuest();
+        }
 
         static string Quest(int repeat)
         {

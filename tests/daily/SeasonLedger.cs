@@ -29,7 +29,7 @@ internal sealed class SeasonLedger(string folder)
     private string StateFile => Path.Combine(folder, "state");
 
     /// <summary>What a kill must not change.</summary>
-    private static string State => string.Join(' ', [.. Owned, GetDailyQuest(), GetDailyQuestRepeatCount(), Taken(), Clovers()]);
+    private static string State => string.Join(' ', [.. Owned, DailyQuestDay.Value, GetDailyQuestRepeatCount(), Taken(), Clovers()]);
 
     public List<(DateTime Day, int Number, int Detail)> Lines(string kind) =>
     [

@@ -118,6 +118,26 @@ public sealed class FreeGiftTests : SdkTest
     }
 
     [Fact]
+    public void A_gift_counts_for_the_day_on_which_it_is_paid() => FreshRun.Of(OverMidnight, Folder);
+
+    private static void OverMidnight(string folder)
+    {
+        ShellRun.StartAtMenu(folder, 18, utc: FreshRun.Monday.Date.AddHours(23.9));
+        PlayerPrefsManager.SetInGameRewardedNormalLevelChance(60);
+        ShellRun.PlayLevel();
+        TapOffer();
+        foreach (var (clock, counted) in new[] { (0, 1), (0, 2), (1, 1), (1, 2), (32, 1) })
+        {
+            Clock.Set(FreshRun.Monday.Date.AddDays(clock).AddHours(23.9));
+            Finger.Tap(WatchButton(ItemType.GEM));
+            AdRun.Watch();
+            LevelRun.Run(1);
+            Assert.Equal((clock, counted, $"{counted}/5"), (clock, Progress, Gifts!.Node.Find("Panel/Day/Count")!.Get<BrioText>()!.Text));
+        }
+        ShellRun.End();
+    }
+
+    [Fact]
     public void Without_the_popup_the_icon_counts_down_and_pays_for_a_watched_ad() => FreshRun.Of(Icon, Folder);
 
     private static void Icon(string folder)

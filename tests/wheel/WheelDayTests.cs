@@ -118,6 +118,31 @@ public class WheelDayTests : SdkTest
         Assert.True(ButtonShows);
     }
 
+    /// <summary>A month later to the day, in another year, and after a start with a clock that was ahead.</summary>
+    [Theory]
+    [InlineData(31)]
+    [InlineData(366)]
+    [InlineData(366, 1)]
+    public void Each_new_date_brings_wheel_and_quest(params int[] days)
+    {
+        FreshRun.Of(Day, Folder, 0);
+        foreach (var day in days) FreshRun.Of(Day, Folder, day);
+
+        static void Day(string folder, int day)
+        {
+            if (day == 0) ShellRun.StartAtMenu(folder, PlayerLevel);
+            else
+            {
+                ShellRun.Start(folder, utc: FreshRun.Monday.AddDays(day));
+                AwaitIdle();
+                Assert.Equal(3, Spins.Today);
+                Close();
+                GoalRun.Opened<DailyQuestPopupScript>();
+            }
+            ShellRun.End();
+        }
+    }
+
     [Fact]
     public void Midnight_with_the_wheel_open_costs_no_spin() => FreshRun.Of(Midnight, Folder);
 

@@ -126,13 +126,13 @@ public static partial class PlayerPrefsManager
 
     // ---- prize wheel and the new day ---------------------------------------------------------------------------
 
-    private static readonly SavedInt Daily = new("daily");
+    private static readonly SavedDay Daily = new("daily");
     private static readonly SavedInt RemainingSpinCount = new("remaining_spincount");
     private static readonly SavedInt FortuneWheelDailyCount = new("fortune_wheel_daily_count", -1);
     private static readonly SavedInt FirstDayForFortunewheel = new("firstday_control_for_fw");
     private static readonly SavedInt FortuneWheelAngle = new("fortunewheelangle");
 
-    /// <summary>The day of the month on which the menu last looked for a new day.</summary>
+    /// <summary>The day of the month on which the menu last looked for a new day; -1 if it was in another month.</summary>
     public static int GetDaily() => Daily.Value;
     public static void SetDaily(int val) => Daily.Value = val;
 
@@ -155,7 +155,6 @@ public static partial class PlayerPrefsManager
 
     // ---- offers of a video in a level --------------------------------------------------------------------------
 
-    private static readonly SavedInt InGameRewarded = new("ingame_rewarded");
     private static readonly SavedInt InGameRewardedDailyCount =
         new("ingame_rewarded_daily_count", () => RemoteClasses.instance.inGameRewardedVideoParams.dailyCount);
     private static readonly SavedInt InGameRewardedLevel = new("ingame_rewarded_level");
@@ -165,9 +164,9 @@ public static partial class PlayerPrefsManager
     private static readonly SavedInt InGameRewardedNormalLevelChance = new("ingame_rewarded_normal_level_chance");
     private static readonly SavedInt InGameRewardedDailyLevelChance = new("ingame_rewarded_daily_level_chance");
 
-    /// <summary>The day of the month on which the day's offers were last counted anew.</summary>
-    public static int GetInGameRewarded() => InGameRewarded.Value;
-    public static void SetInGameRewarded(int val) => InGameRewarded.Value = val;
+    /// <summary>The day that the day's offers, gifts and box belong to.</summary>
+    internal static readonly SavedDay InGameRewardedDay =
+        new("ingame_rewarded", InGameRewardedDailyCount, InGameRewardedDailyProgress, InGameRewardedDailyReward);
 
     /// <summary>Offers that are left today.</summary>
     public static int GetInGameRewardedDailyCount() => InGameRewardedDailyCount.Value;

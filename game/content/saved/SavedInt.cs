@@ -14,6 +14,8 @@ internal sealed class SavedInt(string key, Func<int> otherwise)
         set => BrioPrefs.SetInt(key, value, CloudValues.Contain(key));
     }
 
+    public void Clear() => Preferences.Delete(key);
+
     /// <summary>How flags read: on at 1 alone.</summary>
     public bool On => Value == 1;
 }

@@ -4,7 +4,6 @@
 /// </summary>
 public static class StandardPlayerPrefsManager
 {
-    private static readonly SavedInt DailyQuest = new("standard_daily_quest");
     private static readonly SavedInt DailyQuestLevelCount = new("standard_daily_quest_level_count");
     private static readonly SavedInt DailyQuestPreviousLevelCount = new("standard_daily_quest_previous_level_count");
     private static readonly SavedInt DailyQuestPopupLevelCount = new("standard_daily_quest_popup_level_count");
@@ -34,9 +33,9 @@ public static class StandardPlayerPrefsManager
             new(DailyQuestButterflyCount, DailyQuestPreviousButterflyCount, DailyQuestPopupButterflyCount, DailyQuestPopupPreviousButterflyCount),
     };
 
-    /// <summary>The day of the month that the quest's state belongs to.</summary>
-    public static int GetDailyQuest() => DailyQuest.Value;
-    public static void SetDailyQuest(int val) => DailyQuest.Value = val;
+    /// <summary>The day that the quest's state belongs to.</summary>
+    internal static readonly SavedDay DailyQuestDay = new("standard_daily_quest",
+        [DailyQuestPopupOpen, DailyQuestClaimStatus, DailyQuestRepeatCount, .. DailyQuestCounters.Values.SelectMany(static counters => counters.All)]);
 
     public static int GetDailyQuestLevelCount() => DailyQuestLevelCount.Value;
     public static void SetDailyQuestLevelCount(int val) => DailyQuestLevelCount.Value = val;

@@ -9,6 +9,6 @@ public sealed class DailyQuestCheatController() : CheatPanel("scroll", "Daily qu
     protected override void ResetAll()
     {
         StandardPlayerPrefsManager.SetFirstDailyPopupShown(0);
-        DailyQuestUtils.ForgetToday();
+        StandardPlayerPrefsManager.DailyQuestDay.Clear();
     }
 }

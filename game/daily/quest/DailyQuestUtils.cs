@@ -97,7 +97,7 @@ public static class DailyQuestUtils
         var coins = Grown(dailyQuestDayDict["reward_amount"].IntValue * rewardTypes[index].Coins, "reward_multiplier");
         if (dailyQuestDict["reward_increase_type"].IntValue == 1) index = (index + GetDailyQuestRepeatCount()) % rewardTypes.Length;
         rewardType = rewardTypes[index].Type;
-        rewardAmount = rewardType == DailyQuestRewardType.COIN ? BrioUtils.RoundIntegerToDecimalFactor(coins, Step) : coins / rewardTypes[index].Coins;
+        rewardAmount = Math.Max(1, rewardType == DailyQuestRewardType.COIN ? BrioUtils.RoundIntegerToDecimalFactor(coins, Step) : coins / rewardTypes[index].Coins);
         return true;
     }
 
@@ -107,26 +107,12 @@ public static class DailyQuestUtils
 
     // ---- counting ----------------------------------------------------------------------------------------------
 
-    /// <summary>Starts afresh if the day of the month is another one than last time.</summary>
-    public static void ResetDailyQuest()
-    {
-        if (GetDailyQuest() == Clock.Now.Day) return;
-        SetDailyQuest(Clock.Now.Day);
-        ForgetToday();
-    }
-
-    /// <summary>Today's quest has not been shown, counted or claimed.</summary>
-    public static void ForgetToday()
-    {
-        SetDailyQuestClaimStatus(0);
-        SetDailyQuestPopupOpen(0);
-        SetDailyQuestRepeatCount(0);
-        ResetDailyQuestProgress();
-    }
+    /// <summary>Starts afresh if the day is another one than last time.</summary>
+    public static void ResetDailyQuest() => DailyQuestDay.Turn();
 
     public static void ResetDailyQuestProgress()
     {
-        foreach (var counters in DailyQuestCounters.Values) counters.Clear();
+        foreach (var count in DailyQuestCounters.Values.SelectMany(static counters => counters.All)) count.Clear();
     }
 
     /// <summary>Counts a finished level, a found word or a caught butterfly, if today's quest is about that and has begun.</summary>

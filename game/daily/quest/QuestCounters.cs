@@ -4,5 +4,5 @@
 /// </summary>
 internal sealed record QuestCounters(SavedInt Count, SavedInt Previous, SavedInt PopupCount, SavedInt PopupPrevious)
 {
-    public void Clear() => Count.Value = Previous.Value = PopupCount.Value = PopupPrevious.Value = 0;
+    public SavedInt[] All => [Count, Previous, PopupCount, PopupPrevious];
 }

@@ -13,7 +13,7 @@ public sealed class InGameRewardedBoxPopup(int day) : CollectBoxPopup(BoxColor.G
     protected override void Pay(List<(ItemType Type, int Amount)> prizes)
     {
         // A box that was left open overnight doesn't use up the new day's.
-        if (PlayerPrefsManager.GetInGameRewarded() == day) PlayerPrefsManager.SetInGameRewardedDailyReward(1);
+        if (PlayerPrefsManager.InGameRewardedDay.Value == day) PlayerPrefsManager.SetInGameRewardedDailyReward(1);
         foreach (var (type, amount) in prizes) RewardAnimationHelper.GivePrize(type, amount, "inGameRewarded", CoinIncreaseSource.IngameRewarded);
     }
 }

@@ -13,7 +13,7 @@ public sealed class InGameRewardedPopupHelper : PerScene<InGameRewardedPopupHelp
     public InGameRewardedPopupModel SetInGameRewardedPopupModel()
     {
         model ??= MakeModel();
-        model.rewardedPopupDay = PlayerPrefsManager.GetInGameRewarded();
+        model.rewardedPopupDay = PlayerPrefsManager.InGameRewardedDay.Value;
         model.rewardClaim = PlayerPrefsManager.GetInGameRewardedDailyReward();
         model.currentProgress = PlayerPrefsManager.GetInGameRewardedDailyProgressCount();
         return model;
@@ -51,6 +51,8 @@ public sealed class InGameRewardedPopupHelper : PerScene<InGameRewardedPopupHelp
 
     private static void Claim(ItemType type, int amount, Action sound)
     {
+        // Midnight may have passed since the popup opened.
+        PlayerPrefsManager.InGameRewardedDay.Turn();
         PlayerPrefsManager.SetInGameRewardedDailyProgressCount(PlayerPrefsManager.GetInGameRewardedDailyProgressCount() + 1);
         RewardAnimationHelper.GivePrize(type, amount, Mode, CoinIncreaseSource.IngameRewarded);
         Balances.ShowCoins();

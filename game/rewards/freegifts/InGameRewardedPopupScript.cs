@@ -40,14 +40,19 @@ public sealed class InGameRewardedPopupScript : Popup
 
     public void Open(InGameRewardedPopupModel model)
     {
-        this.model = model;
-        (currentProgress, _boxOpened) = (model.currentProgress, model.rewardClaim == 1);
+        TakeCounts(model);
         Build();
         Appear(Opening, model.popupOpenSound);
         progressBar.Share = ShowCount();
         ShowBox();
         _buttonStatus = StartRoutine(CheckButtons(wait: false));
         Invoke(() => _dimCloses = true, 0.25f);
+    }
+
+    private void TakeCounts(InGameRewardedPopupModel model)
+    {
+        this.model = model;
+        (currentProgress, _boxOpened) = (model.currentProgress, model.rewardClaim == 1);
     }
 
     private void Build()
@@ -113,7 +118,8 @@ public sealed class InGameRewardedPopupScript : Popup
 
     private IEnumerator ShowClaim(FreeGiftRow row)
     {
-        currentProgress++;
+        // A box that yesterday has earned still waits for its tap.
+        if (!BoxWaits) TakeCounts(InGameRewardedPopupHelper.instance.SetInGameRewardedPopupModel());
         progressBar.FillTo(ShowCount()).OnDone(ShowBox);
         _close.Usable = isAnimFinished = false;
         row.PlayClaim(ClaimTime);

@@ -60,7 +60,7 @@ public sealed class IngameRewardedCoinController : Component
     protected override void OnStart()
     {
         coinAmount = GemSegmentationController.GetRichMoreRewardIntValue(Rules.coinReward);
-        SetDailyCount();
+        InGameRewardedDay.Turn();
         if (LevelRoll == 0) LevelRoll = Roll();
         StartRoutine(CreateInGameRewarded(delayControl: false));
         GameController.instance!.onGameEnd += OnGameEnd;
@@ -68,7 +68,7 @@ public sealed class IngameRewardedCoinController : Component
 
     protected override void OnFocus(bool focused)
     {
-        if (!focused || !SetDailyCount()) return;
+        if (!focused || !InGameRewardedDay.Turn()) return;
         StopAllRoutines();
         HideIcon(willBeShownIcon: false);
         StartRoutine(CreateInGameRewarded(delayControl: false));
@@ -82,20 +82,6 @@ public sealed class IngameRewardedCoinController : Component
     }
 
     private static int Roll() => Dice.Range(1, 100);
-
-    /// <summary>On another day of the month the day's counters begin anew.</summary>
-    /// <returns>They did.</returns>
-    private static bool SetDailyCount()
-    {
-        var (today, last) = (Clock.Now.Day, GetInGameRewarded());
-        if (last == today) return false;
-        SetInGameRewarded(today);
-        if (last == 0) return false;
-        SetInGameRewardedDailyProgressCount(0);
-        SetInGameRewardedDailyReward(0);
-        if (Rules.dailyCount > 0) SetInGameRewardedLDailyCount(Rules.dailyCount);
-        return true;
-    }
 
     // ---- whether and when it comes -----------------------------------------------------------------------------
 
@@ -214,6 +200,7 @@ public sealed class IngameRewardedCoinController : Component
         if (watched)
         {
             RewardAnimationHelper.GiveRewards(ItemType.GEM, coinAmount, InGameRewardedPopupHelper.Mode, CoinIncreaseSource.IngameRewarded);
+            InGameRewardedDay.Turn();
             if (Rules.dailyCount > 0 && GetInGameRewardedDailyCount() > 0) SetInGameRewardedLDailyCount(GetInGameRewardedDailyCount() - 1);
         }
         if (Destroyed)

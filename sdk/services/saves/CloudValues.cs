@@ -36,6 +36,7 @@ public static class CloudValues
         new("latest_level", -1),
         new("brilliance", 0),
         new("daily", 0),
+        new("daily_yearmonth", 0),
         new("pro_hints", 0),
         new("earnedstar", 0),
         new("extra_word", 0),
