@@ -101,6 +101,30 @@ public class ClubTests : SdkTest
             (UserData.HasPro(), menu.proBg.Active, menu.exploreButtonHolder.exploreProButton.Node.Active, menu.joinButton.Node.Active));
     }
 
+    [Fact]
+    public void A_gift_belongs_to_the_day_on_which_it_opened() => FreshRun.Of(OverMidnight, Folder);
+
+    private static void OverMidnight(string folder)
+    {
+        ShellRun.StartAtMenu(folder, 40, utc: FreshRun.Monday.Date.AddHours(23.99), prepare: static () =>
+        {
+            UserData.SetPro();
+            PlayerPrefsManager.SetNewProPopupStatus(1);
+        });
+        var before = Wealth;
+        for (var day = 1; day <= 2; day++)
+        {
+            Assert.True(LevelRun.Until(static () => Top is ProPopupDailyRewardPopupScript));
+            Finger.Wait(1);
+            Clock.Set(FreshRun.Monday.Date.AddDays(day).AddHours(0.01));
+            LevelRun.KnowEverything();
+            Finger.Tap(((ProPopupDailyRewardPopupScript)Top!).claimButton.Node);
+            Finger.Wait(2);
+            Assert.Equal([50 * day, 3 * day, 0, 0, 0], Gained(before));
+        }
+        ShellRun.End();
+    }
+
     /// <summary>The starts after the purchase: the day that the clock shows, "c" once the club is cancelled, and "+" for a member.</summary>
     [Theory]
     [InlineData("365+ 3+ 8+ 9c+ 15c-")]

@@ -40,7 +40,7 @@ public sealed partial class PopupManager
 
     public ProPopupDailyRewardModel SetProPopupDailyRewardModel()
     {
-        var gift = ProPopupController.Gift;
+        var (gift, day) = (ProPopupController.Gift, ProPopupController.Today);
         return new()
         {
             coinAmount = gift.Coins,
@@ -50,7 +50,7 @@ public sealed partial class PopupManager
             afterCloseCallback = CloseProPopupClaim,
             afterPurchaseCallback = () =>
             {
-                ProPopupController.GiveGift(gift);
+                ProPopupController.GiveGift(gift, day);
                 ShopHelper.instance.AfterPurchaseCallback();
                 Balances.ShowCoins();
             },

@@ -16,7 +16,7 @@ public static class ProPopupController
 
     private static ProPopupParameters Parameters => RemoteClasses.instance.proPopupParameters;
 
-    private static string Today => Clock.Now.ToString(DayPattern, CultureInfo.InvariantCulture);
+    internal static string Today => Clock.Now.ToString(DayPattern, CultureInfo.InvariantCulture);
 
     private static bool NewDayNoted => PlayerPrefsManager.GetDaily() == Clock.Now.Day;
 
@@ -58,7 +58,7 @@ public static class ProPopupController
     public static void Join()
     {
         UserData.SetPro();
-        GiveGift(Promised ?? Gift);
+        GiveGift(Promised ?? Gift, Today);
         PlayerPrefsManager.SetNewProPopupStatus(1);
         PlayerPrefsManager.ResetProHint();
     }
@@ -72,14 +72,14 @@ public static class ProPopupController
             PopupManager.instance.OpenProPopupClaim();
             return true;
         }
-        GiveGift(Gift);
+        GiveGift(Gift, Today);
         Balances.Show();
         return false;
     }
 
-    internal static void GiveGift((int Coins, int Rockets) gift)
+    internal static void GiveGift((int Coins, int Rockets) gift, string day)
     {
-        PlayerPrefsManager.SetProPopupPrize(Today, 1);
+        PlayerPrefsManager.SetProPopupPrize(day, 1);
         RewardAnimationHelper.IncreaseCurrency([(ItemType.GEM, gift.Coins), (ItemType.ROCKET, gift.Rockets)], "pro_popup", CoinIncreaseSource.ProPopup);
         SetDone(Tutorials.FreeRocketTutorial);
     }
