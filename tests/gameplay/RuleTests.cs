@@ -3,7 +3,7 @@ using v2Gameplay;
 using Xunit;
 
 /// <summary>Rules of a level that need no player.</summary>
-public class RuleTests
+public class RuleTests : SdkTest
 {
     [Fact]
     public void What_is_left_of_a_finished_level_never_shows_on_the_next_board() => FreshRun.Of(LeftAtTheEnd);
@@ -20,14 +20,69 @@ public class RuleTests
         Assert.Equal("13", GameController.game!.id);
         Assert.All(GameController.game.words.SelectMany(static word => word.cells), static cell => Assert.True(cell.isItHintable()));
 
-        // Nor do another language's.
+    }
+
+    [Fact]
+    public void Each_language_keeps_its_own_words_and_letters_of_a_level()
+    {
+        FreshRun.Of(LeaveLanguages, Folder);
+        FreshRun.Of(ComeBack, Folder);
+    }
+
+    private static void LeaveLanguages(string folder)
+    {
+        DataFolder.Use(folder);
+        Preferences.Open();
+        LevelRun.Start("English", 12);
+        LevelRun.Run(4);
+        PlayerPrefsManager.SetCoin(5000);
+        var word = GameController.game!.currentSelectedWord!;
+        LevelRun.Swipe(word.word);
+        LevelRun.Run(2);
         v2Gameplay.BoardController.instance!.getHint(false);
-        PlayerPrefsManager.SetLang("Arabic");
+        var english = Shown();
+        Assert.True(word.found && english.Split(' ').Length > word.length, english);
+
+        Play("Arabic");
+        Assert.Equal("", Shown());
+        v2Gameplay.BoardController.instance.getHint(false);
+        var arabic = Shown();
+        Assert.NotEqual("", arabic);
+        Play("English");
+        Assert.Equal(english, Shown());
+        Play("Arabic");
+        Assert.Equal(arabic, Shown());
+        DataFolder.Write("english", english);
+        Preferences.Close();
+    }
+
+    private static void ComeBack(string folder)
+    {
+        DataFolder.Use(folder);
+        Preferences.Open();
+        LevelRun.Start("English", 12);
+        LevelRun.Run(2);
+        Assert.Equal(DataFolder.Read("english"), Shown());
+
+        // The next level begins empty in each of them.
+        LevelRun.Solve();
+        Play("Arabic");
+        Assert.Equal(("13", ""), (GameController.game!.id, Shown()));
+        Play("English");
+        Assert.Equal("", Shown());
+    }
+
+    private static void Play(string language)
+    {
+        PlayerPrefsManager.SetLang(language);
         Games.ParseGameThread();
         Scenes.Load(GameScene.Name);
         LevelRun.Run(2);
-        Assert.All(GameController.game.words.SelectMany(static word => word.cells), static cell => Assert.True(cell.isItHintable()));
     }
+
+    /// <summary>The letters that can be read on the board.</summary>
+    private static string Shown() => string.Concat(GameController.game!.words.SelectMany(static word => word.cells).Distinct()
+        .Where(static cell => !cell.isItHintable()).OrderBy(static cell => (cell.x, cell.y)).Select(static cell => $"{cell.x}:{cell.y} "));
 
     [Fact]
     public void A_hint_takes_what_the_player_has_and_never_more() => FreshRun.Of(PayHints);

@@ -106,6 +106,41 @@ public class ReminderTests : SdkTest
         Assert.Equal("", notifier.Times("hint"));
     }
 
+    [Fact]
+    public void A_language_that_is_only_touched_is_not_played() => FreshRun.Of(Touched, Folder);
+
+    private static void Touched(string folder)
+    {
+        var notifier = Start(folder, 38);
+        LeaveLevelWithHint(notifier);
+        var play = LanguageScript.PlayText;
+        Wanderer.ChooseOtherLanguage();
+        Finger.Wait(0.5f);
+        Assert.NotEqual(play, LanguageScript.PlayText);
+        Assert.Equal("English", Preferences.GetString("language"));
+        notifier.Open("hint");
+        CalendarRun.Await(static () => Scenes.Active == GameScene.Name && LevelRun.MaySwipe, "the player's level");
+        Assert.Equal(("English", play, false), (PlayerPrefsManager.GetLang(), LanguageScript.PlayText, Look.RightToLeft));
+        FindWord();
+        Assert.Contains(GameController.game!.words, static word => word.found);
+    }
+
+    [Fact]
+    public void Reminders_speak_the_chosen_language() => FreshRun.Of(NewLanguage, Folder);
+
+    private static void NewLanguage(string folder)
+    {
+        var notifier = Start(folder, 38);
+        LeaveLevelWithHint(notifier);
+        var english = notifier.Of("daily")[0].Text;
+        Wanderer.ChooseOtherLanguage();
+        MenuController.instance!.newLanguagePanel.PlayButtonOnClicked();
+        Finger.Wait(0.5f);
+        CalendarRun.Await(static () => ShellRun.MenuReady, "the menu");
+        Assert.Equal(notifier.Of("daily").Length, notifier.Of("daily").Count(reminder => reminder.Text != english));
+        Assert.Equal(("Arabic", "0/12 1/12 2/12", ""), (PlayerPrefsManager.GetLang(), notifier.Times("daily"), notifier.Times("hint")));
+    }
+
     [Theory]
     [InlineData(GameMode.DAILY)]
     [InlineData(GameMode.NORMAL)]

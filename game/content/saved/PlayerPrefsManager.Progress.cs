@@ -129,13 +129,22 @@ public static partial class PlayerPrefsManager
     private static readonly SavedText DefaultLang = new("default_language");
     private static readonly SavedInt LanguagePopupFirstOpen = new("language_popup_first_open", -1);
 
-    /// <summary>The chosen language's English name; empty until one is chosen.</summary>
-    public static string GetLang() => Renamed(Lang.Value) ?? Lang.Value;
+    /// <summary>A language that the player has touched and not confirmed yet: it is seen, but never stored.</summary>
+    internal static string? TriedLanguage { get; set; }
 
-    public static void SetLang(string val) => Lang.Value = val;
+    private static string Language => TriedLanguage ?? Lang.Value;
+
+    /// <summary>The chosen language's English name; empty until one is chosen.</summary>
+    public static string GetLang() => Renamed(Language) ?? Language;
+
+    public static void SetLang(string val)
+    {
+        TriedLanguage = null;
+        Lang.Value = val;
+    }
 
     /// <summary>The name in the paths of the language's files; they are found whatever their case.</summary>
-    public static string GetLangLower() => Renamed(Lang.Value) ?? Lang.Value.ToLowerInvariant();
+    public static string GetLangLower() => Renamed(Language) ?? Language.ToLowerInvariant();
 
     /// <summary>The language whose levels are played.</summary>
     public static string GetLangForSPGamedata() => IsChinese ? "English" : GetLang();
@@ -149,7 +158,7 @@ public static partial class PlayerPrefsManager
     public static int GetLanguagePopupFirstOpen() => LanguagePopupFirstOpen.Value;
     public static void SetLanguagePopupFirstOpen(int val) => LanguagePopupFirstOpen.Value = val;
 
-    private static bool IsChinese => Lang.Value.Equals("chinese", StringComparison.OrdinalIgnoreCase);
+    private static bool IsChinese => Language.Equals("chinese", StringComparison.OrdinalIgnoreCase);
 
     /// <summary>Languages that are played in another one's texts.</summary>
     private static string? Renamed(string language) => language.ToLowerInvariant() switch

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Brio.Tavik.Tools;
 using Lumo;
 
 namespace v2Gameplay;
@@ -17,6 +18,9 @@ public sealed class SaveLoad : SceneSingleton<SaveLoad>
 
     /// <summary>The level and language that the stored words and letters belong to.</summary>
     private const string OwnerKey = "found_words_level";
+
+    /// <summary>The same level's words and letters in the languages in which it isn't played now.</summary>
+    private const string OtherLanguagesKey = "found_words_languages";
 
     /// <summary>In the order in which they were found.</summary>
     public List<Word> foundWords = [];
@@ -62,13 +66,28 @@ public sealed class SaveLoad : SceneSingleton<SaveLoad>
         foundWords = [];
         if (level.mode != GameMode.NORMAL || !ExtraWordController.rewardable()) return;
         // Closed at the wrong moment, or in another language since: another level's words and letters must not appear here.
-        var owner = $"{level.id} {PlayerPrefsManager.GetLang()}";
-        if (Preferences.GetString(OwnerKey, owner) != owner)
+        var language = PlayerPrefsManager.GetLang();
+        var owner = $"{level.id} {language}";
+        var before = Preferences.GetString(OwnerKey, owner);
+        if (before != owner)
         {
+            var boards = before.Split(' ', 2) is [var id, var other] && id == level.id ? PutAside(level, other) : [];
             GameClear(level);
+            if (boards.Remove(language, out var own))
+                foreach (var (key, text) in own.DictValue) Preferences.SetString(key, text.StringValue);
+            Preferences.SetString(OtherLanguagesKey, TavikJson.Serialize(boards));
             BonusWordController.OnBoardLost();
         }
         Preferences.SetString(OwnerKey, owner);
+    }
+
+    /// <summary>Each language keeps its own words and letters of the level in progress.</summary>
+    private static Dictionary<string, JsonObject> PutAside(Level level, string language)
+    {
+        var boards = TavikJson.DeserializeOrNone(Preferences.GetString(OtherLanguagesKey)).DictValue;
+        string[] keys = [FoundWordsKey(level), HintsKey(level), ExtrasKey, LastSelectedKey];
+        boards[language] = new(keys.ToDictionary(static key => key, static key => new JsonObject(Preferences.GetString(key))));
+        return boards;
     }
 
     public void handleWordFound(Word word, SkiaSharp.SKColor color, bool isMe, bool fromPreview)

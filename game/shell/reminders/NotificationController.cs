@@ -28,6 +28,9 @@ public static partial class NotificationController
 
     private static bool _Initialized;
 
+    /// <summary>The language of the reminders that are set.</summary>
+    private static string _language = "";
+
     /// <summary>An opened reminder is being answered. Setting its kind anew reports it once more, which is ignored.</summary>
     private static bool _callbackControl;
 
@@ -37,13 +40,16 @@ public static partial class NotificationController
     /// <summary>From this hour on, today gets no more reminders.</summary>
     private static bool IsTooLateToday => Clock.Now.Hour >= Number(_dailySingleNotifications, DailyGame.HourField);
 
-    /// <summary>Called by every menu; the run's first one sets the reminders.</summary>
+    /// <summary>Called by every menu; the run's first one sets the reminders, and the first one in another language.</summary>
     public static void Init()
     {
         fortunewheelOpeningParameter = RC.fortunewheel_opening_param.GetIntValue();
         spinCount = RC.new_fortunewheel_parameters.GetJsonDictionary()?.GetValueOrDefault("wheel_spincount").IntValue ?? 0;
-        if (_Initialized) return;
+        if (_Initialized && _language == PlayerPrefsManager.GetLang()) return;
         _Initialized = true;
+        _language = PlayerPrefsManager.GetLang();
+        // It names a word of the other language's level.
+        RemovingNotifications(Hint.Ids);
         SetNotifications();
     }
 

@@ -3,8 +3,8 @@ using Lumo;
 
 /// <summary>
 /// The panel on which the player chooses the game's language: at the first start, and later from the settings. The
-/// languages that the player is likely to speak stand on it; the others are one touch away. A choice counts at once,
-/// and the panel speaks it; "Play" loads the menu anew.
+/// languages that the player is likely to speak stand on it; the others are one touch away. The panel speaks a language
+/// as soon as it is touched, but only "Play" chooses it and loads the menu anew.
 /// </summary>
 public sealed partial class LanguageSelection : Component
 {
@@ -20,7 +20,6 @@ public sealed partial class LanguageSelection : Component
     private readonly List<Language> otherLanguages = [];
     private readonly List<LanguageSelectionItem> _items = [];
 
-    private string previousLanguage = "";
     private int _download;
 
     /// <summary>Opened from the settings: it can be closed without a choice.</summary>
@@ -36,11 +35,10 @@ public sealed partial class LanguageSelection : Component
 
     // ---- languages ---------------------------------------------------------------------------------------------
 
-    protected override void OnEnable()
-    {
-        previousLanguage = PlayerPrefsManager.GetLang();
-        StartRoutine(InitLanguages());
-    }
+    protected override void OnEnable() => StartRoutine(InitLanguages());
+
+    // A reminder may have led out of the menu.
+    protected override void OnDisable() => ForgetTouched();
 
     private IEnumerator InitLanguages()
     {
@@ -88,7 +86,7 @@ public sealed partial class LanguageSelection : Component
     internal void Choose(LanguageSelectionItem item)
     {
         if (isDownloadingSPGamedata) return;
-        PlayerPrefsManager.SetLang(item.Language.name);
+        PlayerPrefsManager.TriedLanguage = item.Language.name;
         CreateLanguages();
     }
 
@@ -110,9 +108,13 @@ public sealed partial class LanguageSelection : Component
     }
 
     // Only now: a player who gives up a download goes on with the levels of the language before.
-    private void LoadMenu()
+    private static void LoadMenu()
     {
-        if (PlayerPrefsManager.GetLang() != previousLanguage) CellPooler.instance.ReinitializeAllCells();
+        if (PlayerPrefsManager.TriedLanguage is { } chosen)
+        {
+            PlayerPrefsManager.SetLang(chosen);
+            CellPooler.instance.ReinitializeAllCells();
+        }
         LanguageSelectScript.OpenMenu();
     }
 
@@ -157,10 +159,16 @@ public sealed partial class LanguageSelection : Component
     {
         SoundManager.instance.Click();
         if (isDownloadingSPGamedata) StopDownload();
-        PlayerPrefsManager.SetLang(previousLanguage);
-        LanguageScript.ParseStrings();
+        ForgetTouched();
         Node.Get<Animator>()!.Play("LanguageSelectionPopupClose");
         if (Closed is { } closed) Movements.instance.executeWithDelay(closed, 0.7f);
+    }
+
+    private static void ForgetTouched()
+    {
+        if (PlayerPrefsManager.TriedLanguage is null) return;
+        PlayerPrefsManager.TriedLanguage = null;
+        LanguageScript.ParseStrings();
     }
 
     public void CloseLanguagePopup() => Node.Active = false;
