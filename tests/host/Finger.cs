@@ -55,11 +55,13 @@ public static class Finger
     public static void Tap(Node node) => Tap(Player.Middle(node));
 
     /// <summary>Two presses at a node's place; the second lands on whatever is there by then.</summary>
-    public static void DoubleTap(Node node)
+    public static void DoubleTap(Node node) => DoubleTap(Player.Middle(node));
+
+    /// <param name="pause">Seconds between the two.</param>
+    public static void DoubleTap(Vector2 place, float pause = 0.1f)
     {
-        var place = Player.Middle(node);
         Tap(place);
-        Wait(0.1f);
+        Wait(pause);
         Tap(place);
     }
 

@@ -25,14 +25,16 @@ public class MarketTests : SdkTest
     [Theory]
     [InlineData("menu")]
     [InlineData("calendar")]
-    public void A_double_click_on_the_cross_closes_it_although_the_coins_lie_behind(string place) => FreshRun.Of(DoubleClose, Folder, place);
+    public void A_double_click_on_the_coins_opens_it_and_one_on_the_cross_closes_it_although_they_share_a_place(string place) => FreshRun.Of(DoubleClose, Folder, place);
 
     private static void DoubleClose(string folder, string place)
     {
         ShellRun.StartAtMenu(folder, 40);
         if (place == "calendar") CalendarRun.Open();
         Finger.Wait(2);
-        OpenShop();
+        // The end of the counter, where the cross appears.
+        var end = Player.Middle(Counter.Node) with { X = Finger.BoxOf(Counter.Node).Right + Stage.Pixels.X / 2 - 20 };
+        Finger.DoubleTap(end);
         Finger.Wait(1);
         Assert.True(Shop.IsOpen);
         Finger.DoubleTap(Shop.Node.Find("Close")!);

@@ -144,6 +144,29 @@ public class StoreTests : SdkTest
     }
 
     [Fact]
+    public void A_double_click_on_a_pack_buys_nothing_where_Buy_appears() => FreshRun.Of(DoubleBuy, Folder);
+
+    private static void DoubleBuy(string folder)
+    {
+        ShellRun.StartAtMenu(folder, 40);
+        OpenShop();
+        var before = Wealth;
+        var row = Shop.rows.gemItems[1].Node;
+        // Buy stands a little below the screen's middle.
+        ScrollTo(row);
+        row.GetInParents<ScrollArea>()!.Offset -= 878 - Player.Middle(row).Y;
+        Finger.Wait(0.1f);
+        var place = Player.Middle(row) + new System.Numerics.Vector2(40, 0);
+        Finger.DoubleTap(place, pause: 0.35f);
+        Finger.Wait(3);
+        Assert.NotNull(Sheet);
+        Assert.Equal(before, Wealth);
+        Finger.Tap(place);
+        Finger.Wait(3);
+        Assert.NotEqual(before, Wealth);
+    }
+
+    [Fact]
     public void Double_clicks_buy_once_and_a_slow_answer_may_come_in_another_scene() => FreshRun.Of(Haste, Folder);
 
     private static void Haste(string folder)

@@ -11,9 +11,7 @@ public sealed class BonusWordButtonController : Component
     private Tween? _fill;
 
     public readonly ProgressRing progressBar = new("gem-stone");
-
-    /// <summary>It opens the popup and closes it: without a pause a double click would do both.</summary>
-    public readonly BrioButton button = new() { avoidMulticlickTime = Look.DoubleClickTime };
+    public readonly BrioButton button = new();
 
     protected override void OnBuild()
     {
@@ -64,7 +62,7 @@ public sealed class BonusWordButtonController : Component
 
     public void ClickEnabled(bool enabled) => button.interactable = enabled;
 
-    /// <summary>Opens the popup. The ring is lifted above its dim, so a second tap closes it.</summary>
+    /// <summary>Opens the popup. The ring is lifted above its dim, so a later tap closes it.</summary>
     public void OnClick()
     {
         var hub = PopupManager.instance;
