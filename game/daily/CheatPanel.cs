@@ -39,7 +39,6 @@ public abstract class CheatPanel(string icon, string title, string counted) : Po
     {
         if (!BeginClosing()) return;
         countField.Leave();
-        PopupManager.instance.CloseFadePanel();
         StartRoutine(Vanish("Closing"));
     }
 }

@@ -25,10 +25,13 @@ public sealed class FortuneWheelHelper(FortuneWheelv2 wheel) : SceneSingleton<Fo
     public bool DayIsOwed => fortunewheelOpeningParameter != WheelOpeningMode.Never
         && (WheelSave.OpeningOwed || PlayerPrefsManager.GetDaily() != Clock.Now.Day);
 
+    /// <summary>It is about to open: what greets the player waits.</summary>
+    public bool IsComing { get; internal set; }
+
     private static MenuController Menu => MenuController.instance!;
 
-    private static bool MenuIsBusy => Menu.HoldsWheelBack || DailyMetaController.popupOpened
-        || MenuController.fromDaily || MenuController.fromDailyMeta || MenuController.fromGameToSections;
+    private static bool MenuIsBusy => Menu.HoldsWheelBack || MenuController.fromDaily
+        || MenuController.fromDailyMeta || MenuController.fromGameToSections;
 
     protected override void OnCreate() => instance = this;
 
@@ -129,10 +132,11 @@ public sealed class FortuneWheelHelper(FortuneWheelv2 wheel) : SceneSingleton<Fo
 
         IEnumerator Steps()
         {
-            Menu.isWheelOpened = true;
+            IsComing = true;
             Menu.interactionBlocker.Active = withFreeSpin;
             yield return Wait.Seconds(OpeningDelay);
             UpdateTexts();
+            IsComing = false;
             Menu.OpenWheelPopup(fromButton: !withFreeSpin);
             Menu.interactionBlocker.Active = false;
         }
@@ -141,7 +145,6 @@ public sealed class FortuneWheelHelper(FortuneWheelv2 wheel) : SceneSingleton<Fo
     /// <param name="fromButton">False: it opens with the day's spins.</param>
     public void Open(bool fromButton)
     {
-        Menu.isWheelOpened = true;
         if (fromButton) OpenNewWheel();
         else newWheel.OpenWithFreeSpin();
     }
@@ -154,7 +157,6 @@ public sealed class FortuneWheelHelper(FortuneWheelv2 wheel) : SceneSingleton<Fo
 
     public void Close()
     {
-        Menu.isWheelOpened = false;
         SoundManager.instance.Click();
         SoundManager.instance.SlideOut();
         newWheel.Close();

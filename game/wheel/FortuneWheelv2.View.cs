@@ -13,6 +13,7 @@ public sealed partial class FortuneWheelv2
     public Node closeButton = null!, infoButton = null!, discountPopup = null!;
 
     private readonly Animator animator = new();
+    private readonly ScreenNeeds _needs = new() { Coins = DrawOrder.AboveDim, Enabled = false };
     private readonly PrizeFlights _flights = new();
     private readonly Particles spinFinishConfetti = Confetti.Make(120), goldenButtonTrail = Stars(30, speed: 260), _stars = Stars(60, speed: 620);
     private Node? _stage;
@@ -31,6 +32,7 @@ public sealed partial class FortuneWheelv2
     {
         var wheelPlace = Rect.OnScreen(375 - WheelArt.Radius, 640 - WheelArt.Radius, 2 * WheelArt.Radius, 2 * WheelArt.Radius);
         var buttonPlace = Rect.OnScreen(145, 1040, 460, 128);
+        Node.Add(_needs);
         Node.Add(Ground(wheelPlace));
         Node.Add(new Node("Stage", Rect.Fill)
         {

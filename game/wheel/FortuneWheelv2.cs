@@ -61,7 +61,7 @@ public sealed partial class FortuneWheelv2 : Component
     {
         if (isActive || closing) return;
         if (_stage is null) BuildView();
-        isActive = isAnimating = true;
+        isActive = isAnimating = _needs.Enabled = true;
         freeWatched = false;
         fortuneWheelParams = new();
         _odds ??= new(fortuneWheelParams);
@@ -121,7 +121,8 @@ public sealed partial class FortuneWheelv2 : Component
 
     public void Close()
     {
-        (isActive, closing, isAnimating) = (false, true, true);
+        isActive = _needs.Enabled = false;
+        closing = isAnimating = true;
         ConnectionListener.RemovePersistentListener(HandleConnectionStatus);
         StopWaitingForAd();
         animator.Play("spin_closing");
@@ -129,10 +130,4 @@ public sealed partial class FortuneWheelv2 : Component
     }
 
     protected override void OnDestroy() => ConnectionListener.RemovePersistentListener(HandleConnectionStatus);
-
-    // The menu's entrance and popups over the wheel put the coin counter back in its usual place.
-    protected override void OnLateUpdate()
-    {
-        if (isActive && !MenuController.instance!.isPopupOpened) PopupManager.instance.OpenShopHolder();
-    }
 }

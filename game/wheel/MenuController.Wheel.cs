@@ -13,10 +13,6 @@ public sealed partial class MenuController
 
     private static FortuneWheelv2 Wheel => FortuneWheelHelper.instance!.newWheel;
 
-    /// <summary>Something has the screen that the wheel may neither close nor open under.</summary>
-    public bool HoldsWheelBack => isPopupOpened || isDeeplinkPopupOpened || Popups.TopPopup is not null
-        || CalendarIsUp || BackKeyCatcher.AnyIsLive;
-
     /// <summary>The hidden wheel with all that belongs to it, for the menu's canvas.</summary>
     public Node MakeWheel() => new("FortuneWheel", Rect.Fill)
     {
@@ -34,11 +30,7 @@ public sealed partial class MenuController
     /// <param name="fromButton">False: it opens with the day's spins.</param>
     public void OpenWheelPopup(bool fromButton)
     {
-        if (Wheel.Live || _onlyLanguages || HoldsWheelBack)
-        {
-            isWheelOpened = Wheel.isActive;
-            return;
-        }
+        if (Wheel.Live || _onlyLanguages || HoldsWheelBack) return;
         if (fromButton) SoundManager.instance.Click();
         if (SectionController.setCompleted)
         {
@@ -48,7 +40,6 @@ public sealed partial class MenuController
         BackButtonPressed(shouldExit: false);
         // The back key may have led only one step back inside the map.
         CloseSectionPanels(shouldAnimateMenu: newSectionPanel!.Node.Active);
-        PopupManager.instance.OpenShopHolder();
         FortuneWheelHelper.instance!.Open(fromButton);
         UpdateShopPlus();
         SceneLogger.LogScreen(SceneLoggerEnum.WHEEL);
@@ -61,14 +52,16 @@ public sealed partial class MenuController
     /// <summary>A finished set is celebrated first.</summary>
     private IEnumerator OpenWheelLater()
     {
+        var helper = FortuneWheelHelper.instance!;
+        helper.IsComing = true;
         yield return Wait.Until(() => !SectionController.setCompleted && !isPopupOpened);
+        helper.IsComing = false;
         OpenWheelPopup(fromButton: !WheelSave.OpeningOwed);
     }
 
     /// <summary>The wheel has begun to close.</summary>
     public void CloseWheelPopup()
     {
-        PopupManager.instance.CloseShopHolder();
         UpdateShopPlus();
         SceneLogger.LogScreen(SceneLoggerEnum.MENU);
         Invoke(MenuPopupControl, 0.65f);

@@ -148,7 +148,6 @@ public class CalendarTests : SdkTest
 
     [Theory]
     [InlineData("Play while a star flies")]
-    [InlineData("the coins while it opens")]
     [InlineData("the coins while the day changes")]
     public void The_shop_gives_it_back_whole_and_it_can_be_left(string way) => FreshRun.Of(ShopInBetween, Folder, way);
 
@@ -157,20 +156,11 @@ public class CalendarTests : SdkTest
         Start(folder);
         SetCoins(20);
         Played(3, 2026, "1", seen: way == "the coins while the day changes");
-        // As any offer leaves them: above the screens that open over the menu.
-        PopupManager.instance.CloseShopHolder();
         Tap(static () => LumoMainMenuComponentHolder.instance!.dailyButton.Node, "the daily button");
-        if (way == "the coins while it opens")
-        {
-            Finger.Tap(LumoMainMenuComponentHolder.instance!.shopButton.Node);
-        }
-        else
-        {
-            Await(static () => Calendar.IsUncovered, "the calendar");
-            Select(Missed);
-            if (way == "Play while a star flies") Tap(static () => PlayButton, "Play");
-            else Finger.Tap(Calendar.shopButton.Node);
-        }
+        Await(static () => Calendar.IsUncovered, "the calendar");
+        Select(Missed);
+        if (way == "Play while a star flies") Tap(static () => PlayButton, "Play");
+        else Finger.Tap(Calendar.shopButton.Node);
         LevelRun.Run(1);
         Assert.True(ShopRun.Shop.IsOpen);
 

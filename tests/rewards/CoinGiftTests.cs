@@ -27,8 +27,11 @@ public class CoinGiftTests
         var collect = PopupButton("Panel/Collect");
         Finger.Tap(collect);
         Finger.Tap(collect);
+        // The coins are on their way: the back key doesn't leave the level.
+        GameMenuController.instance!.onBackClicked();
         LevelRun.Run(4);
         Assert.Equal((60, "60", false), (Coins, Counter, GameController.instance!.tutorialControl));
+        Assert.False(GameMenuController.instance.Leaving);
 
         Replay(3);
         Assert.Null(Top);

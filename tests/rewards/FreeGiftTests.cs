@@ -99,7 +99,7 @@ public sealed class FreeGiftTests : SdkTest
         // The popup below is closed while the coins still fly.
         ShellRun.Back();
         LevelRun.Run(4);
-        Assert.True(GameplayComponentHolder.instance!.shopButton is { interactable: true, Node.Layer: DrawOrder.Bar });
+        Assert.True(GameplayComponentHolder.instance!.shopButton is { interactable: true, Node.Layer: null });
 
         // Further gifts still pay, but no second box comes today.
         TapOffer();

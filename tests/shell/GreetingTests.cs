@@ -69,6 +69,8 @@ public class GreetingTests : SdkTest
         Assert.Equal("unknown,invite_friend,starter_pack", PlayerPrefsManager.GetMenuPopupOrder());
 
         // A new remote order starts anew; one that can't be read leaves what is stored.
+        ShellRun.Back();
+        Hub.AssertAllClosed();
         PlayerPrefsManager.SetInviteFriendPopupOpenCount(9);
         foreach (var order in new[] { """["pro_popup","invite_friend"]""", "[]", "nonsense" })
         {

@@ -64,7 +64,7 @@ public class RedeemTests : SdkTest
         Assert.Equal((true, 1, $"{coins + 500}"), (counter.Live, counter.Node.Alpha, counter.Text));
         Hub.AssertAllClosed();
         Assert.True(LevelRun.Until(() => !counter.Live));
-        Assert.Equal((1, true, DrawOrder.Bar), (counter.Node.Alpha, counter.Node.TakesTouches, counter.Node.Layer));
+        Assert.Equal((1, true, null), (counter.Node.Alpha, counter.interactable, counter.Node.Layer));
 
         Open();
         (string Code, string Error)[] refused =

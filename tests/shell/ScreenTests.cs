@@ -49,6 +49,53 @@ public class ScreenTests : SdkTest
     }
 
     [Fact]
+    public void The_menu_knows_what_stands_over_it_and_the_back_key_takes_it_from_the_top() => FreshRun.Of(WhoHasTheMenu, Folder);
+
+    private static void WhoHasTheMenu(string folder)
+    {
+        ShellRun.StartAtMenu(folder, 45);
+        var hub = PopupManager.instance;
+        var settings = (MenuScreens.Settings, (Action)Menu.SettingsButtonClicked);
+        var calendar = (MenuScreens.Calendar, (Action)CalendarRun.Open);
+        var map = (MenuScreens.Map, (Action)Menu.LevelsButtonClicked);
+        var wheel = (MenuScreens.Wheel, (Action)(static () => Menu.OpenWheelPopup(fromButton: true)));
+        var shop = (MenuScreens.Shop, (Action)ShopHelper.instance.OpenShop);
+        var club = (MenuScreens.Popup, (Action)(() => hub.OpenProPopup(ProPopupOpenScene.MenuStart)));
+        (MenuScreens Screen, Action Open)[][] stacks =
+        [
+            [settings, (MenuScreens.Language, static () => Menu.OpenLanguagePopup(fromMenu: true))],
+            [settings, club],
+            [calendar, (MenuScreens.Choice, CalendarRun.TapPlay), (MenuScreens.Popup, hub.OpenAndroidExitPopup)],
+            [calendar, shop, (MenuScreens.Popup, hub.OpenInviteFriendPanel)],
+            [map, (MenuScreens.Popup, hub.OpenAndroidExitPopup)],
+            [wheel, (MenuScreens.Popup, hub.OpenAndroidExitPopup)],
+            [shop, club],
+        ];
+        foreach (var stack in stacks)
+        {
+            var up = MenuScreens.None;
+            foreach (var (screen, open) in stack)
+            {
+                open();
+                Look(up |= screen);
+            }
+            foreach (var (screen, _) in stack.Reverse())
+            {
+                ShellRun.Back();
+                Look(up &= ~screen);
+            }
+        }
+        ShellRun.Back();
+        Hub.Await<AndroidExitPopupScript>();
+
+        static void Look(MenuScreens expected)
+        {
+            Finger.Wait(2);
+            Assert.Equal((expected, expected == MenuScreens.None), (Menu.Up, Menu.IsInFront));
+        }
+    }
+
+    [Fact]
     public void The_mouse_lights_up_the_button_under_it() => FreshRun.Of(Mouse, Folder);
 
     private static void Mouse(string folder)

@@ -199,6 +199,9 @@ public class OfferTests : SdkTest
         Finger.Wait(0.5f);
         Press(Top!.Node.Find("Panel/Close")!);
         Assert.True(LevelRun.Until(static () => EndGameDPController.instance!.ButtonsShown && !PopupManager.instance.fadePanel!.Active));
+        // The end screen's coins lead nowhere, also after an offer over it.
+        Press(GameplayComponentHolder.instance!.shopButton.Node);
+        Assert.False(ShopScript.instance!.isShopPanelOpen);
         Press(EndGameDPController.instance!.Node.Find("Next")!);
         Assert.True(LevelRun.Until(static () => GameController.instance is { levelFinished: false } && LevelRun.MaySwipe));
 

@@ -43,9 +43,8 @@ public sealed class ConnectionManager : Kept<ConnectionManager>
         afterCloseCallback = ClosePopup,
     };
 
-    public void ClosePopup()
+    public static void ClosePopup()
     {
-        PopupManager.instance.CloseNoConnectionPopup();
         if (!MenuController.instance.Alive()) return;
         if (MenuController.instance.waitingPanel is { } panel) panel.Active = false;
         MenuController.instance.newSectionPanel?.EnableInteractions();

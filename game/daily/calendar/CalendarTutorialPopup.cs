@@ -16,7 +16,6 @@ public sealed class CalendarTutorialPopup : Popup
     public void OpenPopup()
     {
         PlayerPrefsManager.SetDailyMetaCalendarTutorial(1);
-        DailyMetaController.popupOpened = true;
         Appear("CalendarDailyTutorial", SoundManager.instance.SlideIn);
     }
 
@@ -25,8 +24,6 @@ public sealed class CalendarTutorialPopup : Popup
         if (!BeginClosing()) return;
         SoundManager.instance.Click();
         SoundManager.instance.SlideOut();
-        DailyMetaController.popupOpened = false;
-        PopupManager.instance.CloseFadePanel();
         StartRoutine(Vanish("DailyTutorialClosing"));
     }
 }

@@ -54,7 +54,6 @@ public sealed class DailyMetaCheatController : Popup
     public override void Close()
     {
         if (!BeginClosing()) return;
-        PopupManager.instance.CloseFadePanel();
         StartRoutine(Vanish("Close"));
     }
 

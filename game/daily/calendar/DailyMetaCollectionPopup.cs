@@ -53,7 +53,6 @@ public sealed class DailyMetaCollectionPopup : Popup
 
     public void OpenDailyMetaColletionPopup()
     {
-        DailyMetaController.popupOpened = true;
         foreach (var index in CollectionCards.Owned().Select(static card => card - 1))
         {
             var card = new CollectionCardController();
@@ -94,7 +93,6 @@ public sealed class DailyMetaCollectionPopup : Popup
         if (!BeginClosing()) return;
         SoundManager.instance.Click();
         SoundManager.instance.SlideOut();
-        DailyMetaController.popupOpened = false;
         StartRoutine(Vanish("CollectionClosing", 0.5f));
     }
 }

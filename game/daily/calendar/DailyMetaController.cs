@@ -11,8 +11,8 @@ public sealed partial class DailyMetaController : SceneSingleton<DailyMetaContro
     /// <summary>Game seconds from Play to the choice of a category.</summary>
     private const float HandOverTime = 1;
 
-    /// <summary>One of the calendar's own popups stands over it.</summary>
-    public static bool popupOpened;
+    /// <summary>A popup stands over it.</summary>
+    public static bool popupOpened => PopupManager.instance.HasScreen;
 
     public List<DailyMetaMonthClass> monthList = [];
 
@@ -76,11 +76,7 @@ public sealed partial class DailyMetaController : SceneSingleton<DailyMetaContro
         Node.Add(ShopButton.Make(Rect.OnScreenTop(526, 26, 200, ShopButton.Height).PivotedAt(1, 0.5f), ShopButtonClick, out shopButton));
     }
 
-    protected override void OnDestroy()
-    {
-        CalendarCell.RemoveListener(TempSetButtons);
-        popupOpened = false;
-    }
+    protected override void OnDestroy() => CalendarCell.RemoveListener(TempSetButtons);
 
     // ---- opening and closing -----------------------------------------------------------------------------------
 
@@ -90,7 +86,7 @@ public sealed partial class DailyMetaController : SceneSingleton<DailyMetaContro
         if (Node.Children.Count == 0) MakeParts();
         MenuController.instance!.FadeOutMenu();
         PopupManager.instance.CloseDailyMenuTutorialPopup();
-        (isOpened, popupOpened, _handingOver, currentDate) = (true, false, false, CalendarDay.Today);
+        (isOpened, _handingOver, currentDate) = (true, false, CalendarDay.Today);
         Node.Active = true;
         Node.Alpha = MenuController.fromDailyMeta ? 1 : 0;
         Fade(1, done: null);
@@ -116,7 +112,6 @@ public sealed partial class DailyMetaController : SceneSingleton<DailyMetaContro
         {
             MenuController.fromDailyMeta = false;
             MenuController.instance!.AfterCloseDailyMeta(shouldAnimateMenu: true);
-            PopupManager.instance.CloseFadePanel();
             Node.Active = false;
         });
     }

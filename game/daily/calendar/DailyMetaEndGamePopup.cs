@@ -53,7 +53,6 @@ public sealed class DailyMetaEndGamePopup : Popup
         _day = new(day, month, year);
         this.starTier = Math.Clamp(starTier, 1, CalendarDay.Games);
         var first = this.starTier == 1;
-        DailyMetaController.popupOpened = true;
         congratzText.SetText($"{LanguageScript.ZeltaCongratsText}\n{(first ? LanguageScript.ZeltaDailyWellText : LanguageScript.ZeltaDailyGreatText)}");
         congratzContentText.SetText(first ? LanguageScript.ZeltaDailyStarsText : LanguageScript.DailyCompleted2Text);
         continueButton.Node.Active = laterButton.Node.Active = first;
@@ -87,14 +86,14 @@ public sealed class DailyMetaEndGamePopup : Popup
     /// <summary>Later, or OK.</summary>
     public override void Close()
     {
-        if (!BeginClosing()) return;
+        if (!BeginClosing(keepsScreen: true)) return;
         SoundManager.instance.Click();
         animator.Play($"{starTier}StarExit");
     }
 
     public void AnimationEnd()
     {
-        DailyMetaController.popupOpened = false;
+        GiveBackScreen();
         Node.Destroy();
     }
 

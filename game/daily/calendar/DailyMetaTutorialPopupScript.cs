@@ -44,7 +44,6 @@ public sealed class DailyMetaTutorialPopupScript : Popup
         model.afterCloseCallback.SafeInvoke();
         model.dailyButton.Layer = null;
         _arrow.Destroy();
-        PopupManager.instance.CloseFadePanel();
         StartRoutine(Vanish("Close", CloseTime));
     }
 }

@@ -31,7 +31,7 @@ public sealed class GiftPop : Popup
         var remote = RemoteClasses.instance.dailyMetaParameters;
         string[] boxes = [remote.box1, remote.box2, remote.box3, remote.box4];
         _rewards = PrizeList.Read(boxes[boxNo], GemSegmentationController.GetRichMoreRewardIntValue);
-        DailyMetaController.popupOpened = Node.BlocksTouches = true;
+        Node.BlocksTouches = true;
         Node.Add(backGround = GiftView.MakeDim());
         Node.Add(new Node("Gift", Rect.Fill) { new GiftView(MonthBox.ColourOf(boxNo)).Out(out _gift) });
         Node.Add(new Node("Collect", Rect.OnScreen(145, 1140, 460, 128)) { collectButton }.Hidden());
@@ -100,7 +100,6 @@ public sealed class GiftPop : Popup
         Pay();
         _panel.calendarGroup.ShowBoxes();
         Balances.ShowCoins();
-        DailyMetaController.popupOpened = false;
         Leave();
     }
 

@@ -15,9 +15,6 @@ public sealed partial class MenuController
 
     public QuestionSelectionController questionSelectionController = null!;
 
-    /// <summary>The calendar is open, or is about to open.</summary>
-    private bool CalendarIsUp => dailyMetaPopup.Active || _calendarComing || fromSettingtoDaily;
-
     public void OpenDailyCongratsPanel() => PopupManager.instance.OpenDailyCongratsPopup(CalendarDay.Of(dailyCurrentPlayingDate));
 
     private void OpenCalendar()

@@ -14,14 +14,9 @@ public sealed partial class PopupManager
     /// <summary>Points at the menu's daily button; if the player has gone elsewhere meanwhile, a later menu does.</summary>
     public void OpenDailyMenuTutorialPopup()
     {
-        if (LumoMainMenuComponentHolder.instance?.dailyButton.Node is not { } button) return;
-        if (!button.ActiveInHierarchy || TopPopup is not null || !MenuController.instance!.IsInFront)
-        {
-            // The menu has been waiting for it. A popup that is there instead lets the menu go when its dim does.
-            SetPopupOpened(Dimmer.IsOn);
-            return;
-        }
-        OpenFadePanel(0);
+        if (MenuController.instance is not { IsInFront: true }) return;
+        var button = LumoMainMenuComponentHolder.instance!.dailyButton.Node;
+        if (!button.ActiveInHierarchy) return;
         PlayerPrefsManager.SetDailyMetaMenuTutorial(1);
         View(ref dailyMenuTutorialPopup).Open(new()
         {
@@ -40,19 +35,14 @@ public sealed partial class PopupManager
     public void OpenCalendarTutorialIfDue()
     {
         if (!GameController.dailyMetaTutorial || PlayerPrefsManager.GetDailyMetaCalendarTutorial() != 0) return;
-        OpenFadePanel(0);
         View(ref calendarTutorialPopup).OpenPopup();
     }
 
-    public void OpenDailyMetaCollectionPopup() => View(ref dailyMetaCollectionPopup).OpenDailyMetaColletionPopup();
+    public void OpenDailyMetaCollectionPopup() => View(ref dailyMetaCollectionPopup, dim: 0).OpenDailyMetaColletionPopup();
 
-    public void OpenDailyCongratsPopup(CalendarDay day) => View(ref congratsPopUp).OpenPopup(day.Day, day.Month, day.Year, day.Tier);
+    public void OpenDailyCongratsPopup(CalendarDay day) => View(ref congratsPopUp, dim: 0).OpenPopup(day.Day, day.Month, day.Year, day.Tier);
 
-    public void OpenMonthBox(MonthPanel panel, int box) => View(ref giftPop).BringOn(panel, box);
+    public void OpenMonthBox(MonthPanel panel, int box) => View(ref giftPop, dim: 0).BringOn(panel, box);
 
-    public void OpenDailyMetaDebugPanel()
-    {
-        OpenFadePanel(0);
-        View(ref dailyMetaDebugPanel).Open();
-    }
+    public void OpenDailyMetaDebugPanel() => View(ref dailyMetaDebugPanel).Open();
 }

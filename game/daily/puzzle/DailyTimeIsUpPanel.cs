@@ -83,7 +83,6 @@ public sealed class DailyTimeIsUpPanel : Popup
     private bool Dismiss()
     {
         if (!BeginClosing()) return false;
-        PopupManager.instance.CloseFadePanel();
         StartRoutine(Vanish("TimesUpPopUpClose", seconds: 2));
         return true;
     }

@@ -9,11 +9,7 @@ public sealed partial class PopupManager
     /// <summary>The panel belongs to its scene, so this ends with it, however the player leaves.</summary>
     public bool isTimesUpPanelActive => dailyTimeIsUpPanel is { Live: true };
 
-    public void OpenDailyTimeIsUpPanel(DailyQuestionTimer timer)
-    {
-        OpenFadePanel(0);
-        View(ref dailyTimeIsUpPanel).Open(timer);
-    }
+    public void OpenDailyTimeIsUpPanel(DailyQuestionTimer timer) => View(ref dailyTimeIsUpPanel).Open(timer);
 
     /// <summary>Makes the level's landscape a daily one, which can freeze.</summary>
     public void OpenMainBG()

@@ -19,6 +19,8 @@ public sealed class QuestionSelectionController : Component
     /// <summary>Null until it is first shown.</summary>
     public QuestionSelectionObjectStore? questionSelectionPanel;
 
+    public bool IsOpen => questionSelectionPanel is { Live: true };
+
     public void Show(Model model)
     {
         Invoke(SoundManager.instance.DailyParentSlideIn, 0.7f);
@@ -27,7 +29,6 @@ public sealed class QuestionSelectionController : Component
             questionSelectionPanel = new();
             Node.Add(new Node("Panel", Rect.Fill) { questionSelectionPanel });
         }
-        MenuController.instance!.isPopupOpened = true;
         questionSelectionPanel.Open(model, NextColour(), NextColour());
     }
 

@@ -77,7 +77,7 @@ public sealed class QuestionSelectionObjectStore : Component
     {
         if (cagetorySelected) return;
         SoundManager.instance.Click();
-        Node.Active = MenuController.instance!.isPopupOpened = false;
+        Node.Active = false;
         DailyMetaController.instance!.ComeBack();
     }
 

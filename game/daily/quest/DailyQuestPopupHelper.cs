@@ -15,7 +15,6 @@ public static class DailyQuestPopupHelper
         {
             openIcon = () => button?.OpenIcon(),
             afterClaimCallBack = () => button?.CloseIcon(),
-            afterCloseCallback = PopupManager.instance.CloseFadePanel,
             startButtonAction = menuButton is not null ? StartFromMenu : static () => GameplayComponentHolder.instance!.endgame!.NextLevelButtonOnClick(),
             isSceneMenu = menuButton is not null,
             dayOfWeek = button is { Node.Active: true } ? DailyQuestButton.dayOfWeek : Clock.Now.DayOfWeek,

@@ -7,8 +7,6 @@ public sealed class DailyQuestPopupModel
     /// <summary>The day's last reward has been claimed.</summary>
     public required Action afterClaimCallBack;
 
-    public required Action afterCloseCallback;
-
     /// <summary>Leads into the next level.</summary>
     public required Action startButtonAction;
 

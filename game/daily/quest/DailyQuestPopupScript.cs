@@ -161,7 +161,6 @@ public sealed class DailyQuestPopupScript : GoalPopup
     {
         if (closeControl || !BeginClosing()) return;
         SoundManager.instance.SlideOut();
-        model.afterCloseCallback.SafeInvoke();
         SetBanner(shown: true);
         StartRoutine(Vanish("DailyQuestClosing"));
     }

@@ -16,12 +16,7 @@ public sealed partial class PopupManager
     {
         if (dailyQuestPopup is { Live: true, Closing: false }) return;
         View(ref dailyQuestPopup).Open(DailyQuestPopupHelper.SetDailyQuestPopupModel());
-        OpenFadePanel(0);
     }
 
-    public void OpenDailyQuestDebugPanel()
-    {
-        View(ref dailyQuestPanel).Open();
-        OpenFadePanel(0);
-    }
+    public void OpenDailyQuestDebugPanel() => View(ref dailyQuestPanel).Open();
 }

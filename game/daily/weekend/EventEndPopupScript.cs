@@ -52,7 +52,6 @@ public sealed class EventEndPopupScript : Popup
     {
         if (!BeginClosing()) return;
         model.popupCloseSound?.Invoke();
-        model.afterCloseCallback.SafeInvoke();
         StartRoutine(Vanish("EventPopupClosing"));
     }
 }

@@ -15,8 +15,7 @@ public sealed partial class PopupManager
     public void OpenWeeklyEventPopup(bool early)
     {
         if (WeeklyEventPopupActive()) return;
-        View(ref weeklyEventPopup).Open(CloseFadePanel, MenuController.instance is { } menu ? menu.GoToGameFromPopup : null, early);
-        OpenFadePanel(0);
+        View(ref weeklyEventPopup).Open(MenuController.instance is { } menu ? menu.GoToGameFromPopup : null, early);
     }
 
     /// <param name="inGameOpen">From the button in a running level.</param>
@@ -24,7 +23,6 @@ public sealed partial class PopupManager
     {
         if (CoinAnimationController.instance.isAnimActive || weeklyEventProgressPopup is { Live: true, Closing: false }) return;
         View(ref weeklyEventProgressPopup).Open(inGameOpen);
-        OpenFadePanel(0);
     }
 
     public void OpenEventEndPopup()
@@ -40,14 +38,8 @@ public sealed partial class PopupManager
             popupCloseSound = SoundManager.instance.SlideIn,
             coinAnimation = static (start, amount, mode) => CoinAnimationController.instance.CreateCoinAnim(
                 start, amount: 8, amount, mode, CoinIncreaseSource.WeeklyEvent, start.Position + new Vector2(0, 4), angle: 30, Ease.Linear),
-            afterCloseCallback = CloseFadePanel,
         });
-        OpenFadePanel(0);
     }
 
-    public void OpenWeeklyEventDebugPanel()
-    {
-        View(ref weeklyEventPanel).Open();
-        OpenFadePanel(0);
-    }
+    public void OpenWeeklyEventDebugPanel() => View(ref weeklyEventPanel).Open();
 }

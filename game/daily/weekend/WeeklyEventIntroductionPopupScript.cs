@@ -8,7 +8,7 @@ public sealed class WeeklyEventIntroductionPopupScript : WeeklyEventPopup
 
     public readonly BrioButton okButton = new(Look.Primary);
 
-    private Action? closePopupAction, goToGameAction;
+    private Action? goToGameAction;
     private bool isEarlyPopup;
 
     protected override bool IsInTime => isEarlyPopup ? Data.State == WeeklyEventStates.SOON : Data.IsRunning;
@@ -38,9 +38,9 @@ public sealed class WeeklyEventIntroductionPopupScript : WeeklyEventPopup
 
     /// <param name="goToGame">Starts the next level; null in a level's scene, where the button only closes.</param>
     /// <param name="earlyPopup">The notice, which saves nothing.</param>
-    public void Open(Action closePopup, Action? goToGame, bool earlyPopup)
+    public void Open(Action? goToGame, bool earlyPopup)
     {
-        (closePopupAction, goToGameAction, isEarlyPopup) = (closePopup, goToGame, earlyPopup);
+        (goToGameAction, isEarlyPopup) = (goToGame, earlyPopup);
         Appear("EventPopupOpening", SoundManager.instance.WeeklyEventNotificationPopupOpen);
         infoText.SetText(earlyPopup ? WeeklyEventTheme.Current.SoonText : WeeklyEventTheme.Current.StartText);
         okButton.text.SetText(earlyPopup ? LanguageScript.OKText : BrioUtils.Upper(LanguageScript.LetsGoText));
@@ -61,7 +61,6 @@ public sealed class WeeklyEventIntroductionPopupScript : WeeklyEventPopup
     {
         if (!BeginClosing()) return;
         SoundManager.instance.SlideOut();
-        closePopupAction.SafeInvoke();
         StartRoutine(Vanish("EventPopupClosing", 0.5f));
     }
 }

@@ -125,7 +125,6 @@ public sealed partial class WeeklyEventProgressPopup : WeeklyEventPopup
     {
         if (!BeginClosing()) return;
         SoundManager.instance.SlideOut();
-        PopupManager.instance.CloseFadePanel();
         SetBanner(shown: true);
         StartRoutine(Vanish("PopupClose"));
     }

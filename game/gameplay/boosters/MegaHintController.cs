@@ -37,7 +37,6 @@ public sealed class MegaHintController : SceneSingleton<MegaHintController>
     {
         if (hintEnabled || Dim.Active || GameController.instance!.levelFinished || !CheckHintCellAvailable()) return;
         hintEnabled = true;
-        GameController.instance.tutorialControl = true;
         BackButtonController.instance!.onBackClicked = CancelHint;
         Dim.Active = true;
         Dim.Alpha = 0;
@@ -84,7 +83,6 @@ public sealed class MegaHintController : SceneSingleton<MegaHintController>
         yield return Wait.RealSeconds(DimTime);
         Dim.Active = false;
         Board.Layer = null;
-        GameController.instance!.tutorialControl = false;
         BackButtonController.instance!.blockBackButton = false;
         BackButtonController.instance.setDefaultAction();
     }

@@ -117,7 +117,7 @@ public sealed class ExtraWordController : SceneSingleton<ExtraWordController>
         resetHippo = ResetHippoExtras,
         coinAnimation = CreateCoinAnim,
         saveLoadAction = SaveLoad.instance!.SetFoundRewardedExtras,
-        afterCloseCallback = PopupManager.instance.CloseExtraHippoPopup,
+        afterCloseCallback = PopupManager.instance.CloseHippoHolder,
         popupOpenSound = SoundManager.instance.SlideIn,
         popupCloseSound = SoundManager.instance.SlideOut,
         clickSound = SoundManager.instance.Click,

@@ -121,14 +121,11 @@ public sealed class HippoExtraWordPopupScript : Popup
         if (!claimControl) Close();
     }
 
-    public override void Close() => Close(withFadePanel: true);
-
-    /// <param name="withFadePanel">False: another popup follows over the same dim.</param>
-    public void Close(bool withFadePanel)
+    public override void Close()
     {
         if (!BeginClosing()) return;
         _model.popupCloseSound?.Invoke();
-        if (withFadePanel) _model.afterCloseCallback?.Invoke();
+        _model.afterCloseCallback?.Invoke();
         StartRoutine(Vanish(Leaving));
     }
 }

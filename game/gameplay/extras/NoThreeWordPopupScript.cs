@@ -33,7 +33,6 @@ public sealed class NoThreeWordPopupScript : Popup
         if (!BeginClosing()) return;
         IconMovement();
         _model.popupCloseSound?.Invoke();
-        _model.afterCloseCallback?.Invoke();
         StartRoutine(Vanish(Leaving, 1.5f));
     }
 

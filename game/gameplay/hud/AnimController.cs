@@ -173,11 +173,7 @@ public sealed partial class AnimController : SceneSingleton<AnimController>
         GameController.instance!.butterflyController?.RemoveAllButterfly();
     }
 
-    public void ShowShop()
-    {
-        Holder.shopButton.interactable = false;
-        Holder.shopButton.slideAnimator!.StartAnimationCustomTime(0.45f);
-    }
+    public void ShowShop() => Holder.shopButton.slideAnimator!.StartAnimationCustomTime(0.45f);
 
     public void HideShop() => Holder.shopButton.slideAnimator!.SendBack();
 

@@ -167,9 +167,9 @@ public sealed partial class GameMenuController : SceneSingleton<GameMenuControll
 
     public void DestroyBanner() => Ads.Banner.Hide();
 
-    public void ActivateFadePanel() => PopupManager.instance.Dimmer.Darken(FadePanel.Shown);
+    public void ActivateFadePanel() => PopupManager.instance.OpenFadePanel(0);
 
-    public void DeactivateFadePanel() => PopupManager.instance.Dimmer.Lighten();
+    public void DeactivateFadePanel() => PopupManager.instance.CloseFadePanel();
 
     // ---- waiting for something outside the game ----------------------------------------------------------------
 

@@ -29,15 +29,11 @@ public sealed partial class GameController
         else if (ThreeWordPopupController.ThreeWordPopupControl()) popups.OpenThreeWordPopup();
     }
 
-    private void OpenOffer()
+    private static void OpenOffer()
     {
         var popups = PopupManager.instance;
         if (AccentPopupControl.LevelStartAccentPopup()) popups.OpenAccentPopup();
-        else if (ProPopupController.LevelStartProPopup())
-        {
-            popups.OpenClubOffer(ProPopupOpenScene.LevelStart);
-            tutorialControl = true;
-        }
+        else if (ProPopupController.LevelStartProPopup()) popups.OpenClubOffer(ProPopupOpenScene.LevelStart);
         else if (StarterPackPopupControl.LevelStartStarterPack()) popups.OpenStarterPackPopup();
     }
 

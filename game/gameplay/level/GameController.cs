@@ -63,8 +63,8 @@ public sealed partial class GameController : SceneSingleton<GameController>
     /// <summary>All words are found.</summary>
     public SendGame? onGameEnd;
 
-    /// <summary>A popup or a tutorial has the screen.</summary>
-    public bool tutorialControl;
+    /// <summary>A popup, a tutorial or the hammer's choice has the screen.</summary>
+    public bool tutorialControl => PopupManager.instance.HasScreen || ObjectHolder.instance is { hintFadePanel.Active: true };
 
     /// <summary>The landscape behind the level.</summary>
     public Picture background = null!;

@@ -209,8 +209,7 @@ public sealed class MainTutorialController : SceneSingleton<MainTutorialControll
     private static bool Busy => Writer.instance!.letters.Count > 0 || v2Gameplay.WheelController.instance!.shuffling;
 
     /// <summary>A popup, or the dim of the last one, has the screen.</summary>
-    private static bool Covered =>
-        GameController.instance!.tutorialControl || PopupManager.instance is { TopPopup: not null } or { fadePanel.Active: true };
+    private static bool Covered => GameController.instance!.tutorialControl || PopupManager.instance.fadePanel is { Active: true };
 
     /// <summary>Opens a tutorial of the running level, once, as soon as the screen is free and what it explains is there.</summary>
     private void Explain(Tutorials tutorial, Func<bool>? ready, Action open)
@@ -243,7 +242,6 @@ public sealed class MainTutorialController : SceneSingleton<MainTutorialControll
             tutorialOpenCallback = () =>
             {
                 _open = tutorial;
-                GameController.instance!.tutorialControl = true;
                 global::WheelController.running = false;
                 if (tutorial is { } shown) SetDone(shown);
                 opened?.Invoke();

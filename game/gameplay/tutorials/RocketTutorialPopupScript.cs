@@ -44,7 +44,7 @@ public sealed class RocketTutorialPopupScript : Popup
 
     public void ClaimButtonOnClick()
     {
-        if (!BeginClosing()) return;
+        if (!BeginClosing(keepsScreen: true)) return;
         animator.Play(Leaving);
         StartRoutine(Claim());
     }
@@ -53,6 +53,7 @@ public sealed class RocketTutorialPopupScript : Popup
     {
         for (var i = 0; i < Math.Min(_model.amount, MostSeen); i++) Fly(i * NextFlight);
         yield return Wait.Seconds(2);
+        GiveBackScreen();
         _model.afterCloseCallback.SafeInvoke();
         _model.rocketHolderOpenCallback.SafeInvoke(false);
         yield return Wait.Seconds(0.6f);

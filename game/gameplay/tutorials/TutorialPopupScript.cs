@@ -139,14 +139,9 @@ public sealed class TutorialPopupScript : Popup
         if (_place.Anchor.Alive()) _table.LocalPosition = new(0, Node.ToLocal(_place.Anchor.Position).Y + _place.Above);
     }
 
-    public override void Close()
-    {
-        if (!isTutorialActive) return;
-        CloseTutorial();
-        PopupManager.instance.CloseFadePanel();
-    }
+    public override void Close() => CloseTutorial();
 
-    /// <summary>Everything goes back to its place, and the text leaves. The dim is the hub's: another popup may follow.</summary>
+    /// <summary>Everything goes back to its place, and the text leaves.</summary>
     private void CloseTutorial()
     {
         if (!isTutorialActive || !BeginClosing()) return;

@@ -7,15 +7,9 @@ public sealed partial class PopupManager
 
     public void OpenBonusWordPopup()
     {
-        var popup = View(ref bonusWordPopup);
-        OpenFadePanel(0);
-        popup.Open();
+        View(ref bonusWordPopup).Open();
         ObjectHolder.instance!.bonusWordButton!.Layer = DrawOrder.AboveDim;
     }
 
-    public void CloseBonusWordPopup()
-    {
-        CloseFadePanel();
-        ObjectHolder.instance!.bonusWordButton!.Layer = null;
-    }
+    public void CloseBonusWordPopup() => ObjectHolder.instance!.bonusWordButton!.Layer = null;
 }

@@ -34,7 +34,7 @@ public sealed class ButterflyGiftBoxController(bool golden) : GiftBoxPopup(golde
     {
         yield return Unpack(prizes, origin);
         yield return Wait.Seconds(LookTime);
-        BeginClosing();
+        BeginClosing(keepsScreen: true);
         yield return HandOver(prizes);
     }
 

@@ -20,12 +20,6 @@ public sealed class BaseRewardAnimationScript : Popup, IPointerDown
     private BrioButton claimButton = null!;
     private BrioButton shopButton = null!;
 
-    /// <summary>The counter's order before it was lifted.</summary>
-    private int? baseShopOrder;
-
-    /// <summary>The counter has faded in.</summary>
-    private bool isGemFadeIn;
-
     /// <summary>Taps do nothing yet.</summary>
     private bool moving = true;
 
@@ -38,31 +32,19 @@ public sealed class BaseRewardAnimationScript : Popup, IPointerDown
     {
         _model = model;
         shopButton = model.customShopButton ?? model.scene.shopButton!;
-        baseShopOrder = shopButton.Node.Layer;
         Node.BlocksTouches = true;
         Node.Add(new Node("Dim", Rect.Fill) { new Backdrop(9), new Shape(Look.Dim.WithAlpha(255).Faded(model.fadePanelValue)) }.Out(out fadePanel));
         fadePanel.Alpha = 0;
         fadePanel.FadeTo(1, 0.5f);
-        SetCoinHolderStatus(DrawOrder.CounterAbovePopup, false);
+        Needs.Coins = DrawOrder.CounterAbovePopup;
+        shopButton.Node.Alpha = 0.1f;
+        shopButton.Node.FadeTo(1, 0.3f);
         if (model.boxColor == BoxColor.CLEAR) StartRoutine(ShowPlain());
         else
         {
             BuildBox();
             StartRoutine(BringTheBox());
         }
-    }
-
-    /// <summary>Lifts the scene's counter over the screen, or gives it back.</summary>
-    private void SetCoinHolderStatus(int? order, bool status)
-    {
-        if (!isGemFadeIn && !status)
-        {
-            isGemFadeIn = true;
-            shopButton.Node.Alpha = 0.1f;
-            shopButton.Node.FadeTo(1, 0.3f);
-        }
-        shopButton.Node.Layer = order;
-        shopButton.interactable = status;
     }
 
     // ---- without a box -----------------------------------------------------------------------------------------
@@ -202,7 +184,6 @@ public sealed class BaseRewardAnimationScript : Popup, IPointerDown
     {
         gems.target = shopButton.iconImage!.Node;
         yield return null;
-        SetCoinHolderStatus(DrawOrder.CounterAbovePopup, false);
         StartRoutine(CountUp(ContentJson.Whole(gems.gemAmount.Text)));
         gems.SendGems(sound, null);
         yield return Wait.Seconds(0.75f);
@@ -230,16 +211,15 @@ public sealed class BaseRewardAnimationScript : Popup, IPointerDown
         const float Time = 0.5f, Pause = 0.5f;
         closing = true;
         var end = new Sequence(Node);
-        if (_model.isInGameScene) end.At(Time + Pause, GiveBack).At(Time + Pause + 0.4f, fadePanel.FadeTo(0, Time).Ease(Ease.Linear));
-        else end.At(Pause, fadePanel.FadeTo(0, Time)).Then(GiveBack);
+        if (_model.isInGameScene) end.At(Time + Pause, GiveBackCoins).At(Time + Pause + 0.4f, fadePanel.FadeTo(0, Time).Ease(Ease.Linear));
+        else end.At(Pause, fadePanel.FadeTo(0, Time)).Then(GiveBackCoins);
         end.Then(() =>
         {
             Clock.Scale = 1;
             BeginClosing();
-            _model.scene.baseOnComplete.SafeInvoke();
             _model.onComplete.SafeInvoke();
         }).Rest(2).Then(Node.Destroy);
     }
 
-    private void GiveBack() => SetCoinHolderStatus(baseShopOrder, true);
+    private void GiveBackCoins() => Needs.Coins = 0;
 }

@@ -36,7 +36,7 @@ public abstract class CollectBoxPopup(BoxColor colour) : GiftBoxPopup(colour)
 
     public void CollectButtonOnClick()
     {
-        if (!_collect.Node.Active || !BeginClosing()) return;
+        if (!_collect.Node.Active || !BeginClosing(keepsScreen: true)) return;
         SoundManager.instance.Click();
         SoundManager.instance.DailyMetaGiftCollect();
         Pay(_prizes);

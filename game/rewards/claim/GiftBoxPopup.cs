@@ -20,8 +20,8 @@ public abstract class GiftBoxPopup(BoxColor colour) : Popup
     /// <summary>Puts it above everything else in the level.</summary>
     protected void Show()
     {
+        Needs.Coins = DrawOrder.CounterAbovePopup;
         PopupManager.instance.scaleHelper!.Add(new Node(GetType().Name, Rect.Fill) { this });
-        (Counter.Node.Layer, Counter.interactable) = (DrawOrder.CounterAbovePopup, false);
         Node.Alpha = 0;
         Node.FadeTo(1, 0.25f);
     }
@@ -53,10 +53,6 @@ public abstract class GiftBoxPopup(BoxColor colour) : Popup
         }
         Balances.ShowBoosters();
         yield return Wait.Seconds(0.6f);
-        var hub = PopupManager.instance;
-        if (hub.TopPopup is null) hub.CloseShopHolder();
-        else hub.OpenShopHolder();
-        if (v2Gameplay.GameController.instance!.levelFinished) Counter.interactable = false;
         Node.Destroy();
     }
 

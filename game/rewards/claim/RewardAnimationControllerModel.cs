@@ -12,9 +12,6 @@ public sealed class RewardAnimationControllerModel
     /// <summary>Show the balances of boosters and coins anew.</summary>
     public Action? updateCurrencyContainer, updateShopContainer;
 
-    /// <summary>Runs whenever a claim screen has gone.</summary>
-    public Action? baseOnComplete;
-
     /// <summary>The coin counter.</summary>
     public BrioButton? shopButton;
 

@@ -24,7 +24,6 @@ public sealed class RewardAnimationHelper : Kept<RewardAnimationHelper>
             currencyIncreaseAction = IncreaseCurrency,
             updateCurrencyContainer = UpdateCurrencyContainers,
             updateShopContainer = UpdateShopContainer,
-            baseOnComplete = SetBaseOnCompleteAction,
             shopButton = GetShopHolder(),
             claimText = LanguageScript.ClaimText,
             tapCollectText = LanguageScript.GiftboxOpenText,
@@ -91,7 +90,4 @@ public sealed class RewardAnimationHelper : Kept<RewardAnimationHelper>
 
     /// <summary>Shows the coins anew.</summary>
     public static void UpdateShopContainer() => Balances.ShowCoins();
-
-    /// <summary>The calendar of daily puzzles can be turned again.</summary>
-    public static void SetBaseOnCompleteAction() => DailyMetaController.popupOpened = false;
 }

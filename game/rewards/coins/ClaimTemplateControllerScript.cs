@@ -18,6 +18,8 @@ public sealed class ClaimTemplateControllerScript : Component
             new Node("Coin", Rect.Centre(190, 190, 0, 50)) { new Picture("icons/colour/coin") },
             new Node("Amount", Rect.Bottom(90)) { gemGroup.gemAmount },
         }.Out(out _group));
+        // The counter is seen over the dark until that goes.
+        Node.Add(new ScreenNeeds { Coins = DrawOrder.CounterAbovePopup });
         fadePanel.BlocksTouches = true;
         fadePanel.Alpha = _group.Alpha = 0;
     }
@@ -27,12 +29,8 @@ public sealed class ClaimTemplateControllerScript : Component
     {
         gemGroup.gemAmount.SetText(BrioUtils.SeperateThausand(amount));
         gemGroup.target = target;
-        // The counter is seen over the dark until that goes.
-        var counter = target.Parent!;
-        var order = counter.Layer;
-        counter.Layer = DrawOrder.CounterAbovePopup;
         _group.FadeTo(1, 0.5f);
         new Sequence(_group).Then(_group.ScaleTo(1.2f, 0.5f)).Then(_group.ScaleTo(1, 0.5f)).Then(() => gemGroup.SendGems(null, null));
-        new Sequence(Node).Then(fadePanel.FadeTo(Dark, 0.5f)).Rest(2).Then(fadePanel.FadeTo(0, 0.5f)).Then(() => counter.Layer = order).Then(Node.Destroy);
+        new Sequence(Node).Then(fadePanel.FadeTo(Dark, 0.5f)).Rest(2).Then(fadePanel.FadeTo(0, 0.5f)).Then(Node.Destroy);
     }
 }

@@ -24,7 +24,6 @@ public sealed class InGameRewardedPopupHelper : PerScene<InGameRewardedPopupHelp
         var (rules, sounds) = (Rules, SoundManager.instance);
         var made = new InGameRewardedPopupModel
         {
-            afterPopupClose = PopupManager.instance.CloseIngamePopup,
             popupOpenSound = sounds.SlideIn,
             popupCloseSound = sounds.SlideOut,
             stopGainSounds = (Action)sounds.StopLevelPrizeGemOpening + sounds.StopLevelPrizeRocketOpening + sounds.StopLevelPrizeHintOpening,

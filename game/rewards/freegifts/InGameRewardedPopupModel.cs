@@ -1,7 +1,7 @@
 /// <summary>What the popup of free gifts offers, and where the day's box stands.</summary>
 public sealed class InGameRewardedPopupModel
 {
-    public Action? afterPopupClose, popupOpenSound, popupCloseSound;
+    public Action? popupOpenSound, popupCloseSound;
 
     /// <summary>Silences the gifts' own sounds.</summary>
     public Action? stopGainSounds;

@@ -178,7 +178,6 @@ public sealed class InGameRewardedPopupScript : Popup
         StopAllRoutines();
         model.stopGainSounds?.Invoke();
         model.popupCloseSound?.Invoke();
-        model.afterPopupClose.SafeInvoke();
         StartRoutine(Vanish(Leaving));
     }
 }

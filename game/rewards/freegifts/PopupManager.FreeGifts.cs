@@ -6,15 +6,6 @@ public sealed partial class PopupManager
     public void OpenIngamePopup()
     {
         if (ingamePopup is { Live: true, Closing: false }) return;
-        var popup = View(ref ingamePopup);
-        OpenShopHolder();
-        OpenFadePanel(0);
-        popup.Open(InGameRewardedPopupHelper.instance.SetInGameRewardedPopupModel());
-    }
-
-    public void CloseIngamePopup()
-    {
-        CloseShopHolder();
-        CloseFadePanel();
+        View(ref ingamePopup, coins: DrawOrder.AboveDim).Open(InGameRewardedPopupHelper.instance.SetInGameRewardedPopupModel());
     }
 }

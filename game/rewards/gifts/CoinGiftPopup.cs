@@ -39,7 +39,7 @@ public abstract class CoinGiftPopup(string icon, string opening, string closing)
 
     public void CollectButtonOnClick()
     {
-        if (!BeginClosing()) return;
+        if (!BeginClosing(keepsScreen: true)) return;
         model.clickSound?.Invoke();
         // The coins start from outside the panel, which fades while they fly.
         var start = new Node("Flight", Rect.Centre(0, 0));
@@ -51,7 +51,7 @@ public abstract class CoinGiftPopup(string icon, string opening, string closing)
 
     public override void Close()
     {
-        if (!BeginClosing()) return;
+        if (!BeginClosing(keepsScreen: true)) return;
         Balances.ShowCoins();
         StartRoutine(Leave(panelStays: 0, dimStays: 0));
     }
@@ -63,7 +63,7 @@ public abstract class CoinGiftPopup(string icon, string opening, string closing)
         yield return Wait.Seconds(panelStays);
         animator.Play(closing);
         yield return Wait.Seconds(dimStays);
-        model.afterCloseCallback.SafeInvoke();
+        GiveBackScreen();
         yield return Wait.Seconds(GoneAfter);
         Node.Destroy();
     }

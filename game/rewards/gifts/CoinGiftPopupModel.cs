@@ -3,8 +3,6 @@ using Lumo;
 /// <summary>What a popup with a gift of coins says and does.</summary>
 public abstract class CoinGiftPopupModel
 {
-    public Action? afterCloseCallback = PopupManager.instance.CloseCoinRefillPopup;
-
     /// <summary>Brings the coin counter in: the level has only just begun.</summary>
     public Action? openCallback = static () => GameplayComponentHolder.instance?.shopButton.slideAnimator?.StartAnimationCustomTime(0.05f);
 

@@ -30,7 +30,6 @@ public sealed class AccentPopup : Popup
         if (!BeginClosing()) return;
         SoundManager.instance.Click();
         SoundManager.instance.SlideOut();
-        PopupManager.instance.CloseFadePanel();
         StartRoutine(Vanish("PopupClose", 0.35f));
     }
 }

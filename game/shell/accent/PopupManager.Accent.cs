@@ -3,10 +3,5 @@ public sealed partial class PopupManager
 {
     private AccentPopup? accentPopup;
 
-    public void OpenAccentPopup()
-    {
-        var popup = View(ref accentPopup);
-        OpenFadePanel(0);
-        popup.Open();
-    }
+    public void OpenAccentPopup() => View(ref accentPopup).Open();
 }

@@ -18,7 +18,6 @@ public abstract class DeleteAccountStep : Popup
             okText = LanguageScript.OkayButtonText,
             popupOpenSound = SoundManager.instance.SlideIn,
             popupCloseSound = SoundManager.instance.SlideOut,
-            afterCloseCallback = PopupManager.instance.CloseNoConnectionPopup,
         });
     }
 
@@ -32,20 +31,17 @@ public abstract class DeleteAccountStep : Popup
     }
 
     /// <summary>Cancels.</summary>
-    public override void Close()
-    {
-        if (Leave()) PopupManager.instance.CloseFadePanel();
-    }
+    public override void Close() => Leave(goesOn: false);
 
-    /// <summary>The dim stays for the next step.</summary>
     protected void GoOn(Action openNext)
     {
-        if (Leave()) Invoke(() => OpenIfOnline(openNext), 0.45f);
+        if (Leave(goesOn: true)) Invoke(() => OpenIfOnline(openNext), 0.45f);
     }
 
-    private bool Leave()
+    /// <param name="goesOn">The dim stays for the next step.</param>
+    private bool Leave(bool goesOn)
     {
-        if (!BeginClosing()) return false;
+        if (!BeginClosing(keepsScreen: goesOn)) return false;
         SoundManager.instance.Click();
         SoundManager.instance.SlideOut();
         StartRoutine(Vanish(Leaving));

@@ -1,18 +1,13 @@
-/// <summary>The three steps out of the account; the dim of the first one stays for the others.</summary>
+/// <summary>The three steps out of the account.</summary>
 public sealed partial class PopupManager
 {
     private DeleteAccountPopup? deleteAccountPopup;
     private DeleteAccountInputPopup? deleteAccountInputPopup;
     private DeleteAccountCompletedPopup? deleteAccountCompletedPopup;
 
-    public void OpenDeleteAccountPopup()
-    {
-        var popup = View(ref deleteAccountPopup);
-        OpenFadePanel(DrawOrder.AccountDim);
-        popup.Open();
-    }
+    public void OpenDeleteAccountPopup() => View(ref deleteAccountPopup, DrawOrder.AccountDim).Open();
 
-    public void OpenDeleteAccountInputPopup() => View(ref deleteAccountInputPopup).Open();
+    public void OpenDeleteAccountInputPopup() => View(ref deleteAccountInputPopup, DrawOrder.AccountDim).Open();
 
-    public void OpenDeleteAccountCompletedPopup() => View(ref deleteAccountCompletedPopup).Open();
+    public void OpenDeleteAccountCompletedPopup() => View(ref deleteAccountCompletedPopup, DrawOrder.AccountDim).Open();
 }

@@ -7,23 +7,20 @@ public sealed partial class PopupManager
 
     public void OpenInviteFriendPopup()
     {
-        var popup = View(ref inviteFriendPopup);
-        OpenFadePanel(0);
-        popup.Open(OpenInviteFriendPanel, CloseInviteFriendPopup);
+        View(ref inviteFriendPopup).Open(OpenInviteFriendPanel, CloseInviteFriendPopup);
         SceneLogger.LogScreen(SceneLoggerEnum.INVITEFRIENDPOPUP);
     }
 
-    public void CloseInviteFriendPopup(bool fromAcceptingPopup)
+    public static void CloseInviteFriendPopup(bool fromAcceptingPopup)
     {
         if (!fromAcceptingPopup) SceneLogger.BackPressed();
-        CloseFadePanel();
     }
 
     /// <summary>What it opens over, such as the shop, stays open. Offer it only while <see cref="InviteFriend.IsAvailable"/>.</summary>
     public void OpenInviteFriendPanel()
     {
         SoundManager.instance.Click();
-        InviteFriend.instance.inviteFriendPanel = View(ref inviteFriendPanel);
+        InviteFriend.instance.inviteFriendPanel = View(ref inviteFriendPanel, dim: 0);
         inviteFriendPanel!.Open();
         SceneLogger.LogScreen(SceneLoggerEnum.INVITEFRIENDSHOP);
     }
@@ -31,7 +28,7 @@ public sealed partial class PopupManager
     /// <summary>Tells what days in the club would bring this player.</summary>
     public void OpenClubInformation()
     {
-        if (PlayerPrefsManager.GetNewProPopupStatus() == 1) View(ref inviteFriendProInfoPopup).Node.Active = true;
+        if (PlayerPrefsManager.GetNewProPopupStatus() == 1) View(ref inviteFriendProInfoPopup, dim: 0).Node.Active = true;
         else OpenProInfoPopup();
     }
 

@@ -75,7 +75,6 @@ public sealed class HiddenMenuScript : Popup
     {
         if (!BeginClosing()) return;
         SoundManager.instance.SlideOut();
-        Popups.CloseFadePanel();
         StartRoutine(Vanish("PopupClose"));
     }
 

@@ -3,10 +3,5 @@ public sealed partial class PopupManager
 {
     private HiddenMenuScript? hiddenMenu;
 
-    public void OpenHiddenMenu()
-    {
-        var popup = View(ref hiddenMenu);
-        OpenFadePanel(0);
-        popup.Open();
-    }
+    public void OpenHiddenMenu() => View(ref hiddenMenu).Open();
 }

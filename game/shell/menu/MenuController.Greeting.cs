@@ -15,7 +15,7 @@ public sealed partial class MenuController
     public void MenuPopupControl()
     {
         _greetedOn = null;
-        if (!IsInFront || isWheelOpened || isDeeplinkPopupOpened || BGScreenshooter.IsRunning) return;
+        if (!IsInFront || BGScreenshooter.IsRunning) return;
         _greetedOn = Clock.Now.Date;
         // The day may be another one than at the menu's start.
         DailyQuestUtils.ResetDailyQuest();
@@ -23,12 +23,7 @@ public sealed partial class MenuController
         var order = OfferOrder();
         foreach (var offer in order)
         {
-            if (OpenWhatIsDue())
-            {
-                isPopupOpened = true;
-                return;
-            }
-            if (OpenOffer(offer, order)) return;
+            if (OpenWhatIsDue() || OpenOffer(offer, order)) return;
         }
     }
 
@@ -57,9 +52,9 @@ public sealed partial class MenuController
         if (WeeklyEventData.Instance.State == WeeklyEventStates.WAIT_FOR_POPUP && PlayerPrefsManager.GetDaily() == Clock.Now.Day)
             Popups.OpenWeeklyEventPopup(early: false);
         else if (DailyQuestUtils.DailyQuestControl(level) && StandardPlayerPrefsManager.GetDailyQuestPopupOpen() == 0)
-            Movements.instance.executeWithDelay(IntroduceQuest, 0.5f);
+            GreetIn(0.5f, IntroduceQuest);
         else if (level >= RC.daily_appearlevel.GetIntValue() && PlayerPrefsManager.GetDailyMetaMenuTutorial() == 0)
-            Movements.instance.executeWithDelay(Popups.OpenDailyMenuTutorialPopup, 1);
+            GreetIn(1, Popups.OpenDailyMenuTutorialPopup);
         else return false;
         return true;
     }
@@ -67,13 +62,8 @@ public sealed partial class MenuController
     /// <summary>If the player has gone elsewhere since it was chosen, the quest waits for the menu.</summary>
     private void IntroduceQuest()
     {
-        if (IsInFront && Popups.TopPopup is null)
-        {
-            Popups.IntroduceDailyQuest();
-            return;
-        }
-        _greetedOn = null;
-        isPopupOpened = Popups.Dimmer.IsOn;
+        if (IsInFront) Popups.IntroduceDailyQuest();
+        else _greetedOn = null;
     }
 
     /// <returns>No other offer may follow.</returns>
@@ -82,10 +72,10 @@ public sealed partial class MenuController
         switch (offer)
         {
             case InviteOffer when InviteFriendPopupControl.SessionStartInviteFriend():
-                Show(static () => Movements.instance.executeWithDelay(Popups.OpenInviteFriendPopup, 0));
+                Show(() => GreetIn(0, Popups.OpenInviteFriendPopup));
                 return true;
             case StarterPackOffer when StarterPackPopupControl.SessionStartStarterPack():
-                Show(static () => Movements.instance.executeWithDelay(Popups.OpenStarterPackPopup, 0));
+                Show(() => GreetIn(0, Popups.OpenStarterPackPopup));
                 return true;
             case ClubOffer when ProPopupController.MenuStartProPopup():
                 Show(static () => Popups.OpenClubOffer(ProPopupOpenScene.MenuStart));
@@ -100,7 +90,6 @@ public sealed partial class MenuController
         void Show(Action open)
         {
             PopupManager.PopupShown = true;
-            isPopupOpened = true;
             open();
             PlayerPrefsManager.SetMenuPopupOrder(MenuPopupOrderCircular(order, offer));
         }

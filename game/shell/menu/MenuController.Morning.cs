@@ -6,13 +6,9 @@ public sealed partial class MenuController
     /// <summary>The day that the menu's texts were written for.</summary>
     private DateTime _dayShown = Clock.Now.Date;
 
-    /// <summary>No other screen stands over the menu's buttons, or is about to.</summary>
-    public bool IsInFront => Widgets.heightCanvasGroup.Active && !CalendarIsUp && !Widgets.settings.Node.Active
-        && newSectionPanel is not { Live: true } && ShopPopupScript.instance is not { IsOpen: true } && !BackKeyCatcher.AnyIsLive;
-
     /// <summary>The menu waits for the player: nothing is open, on its way, still closing or being pressed.</summary>
     private bool IsFree => IsInFront && !animating && !_firstRun && !animBG.Node.Active && !Pointer.Held
-        && !isPopupOpened && !isWheelOpened && !isDeeplinkPopupOpened && !Wheel.Live && PlayCanBeTouched;
+        && !Wheel.Live && PlayCanBeTouched;
 
     private static bool PlayCanBeTouched => TouchMap.Topmost(Widgets.playButton.Position) == Widgets.playButton.Node;
 

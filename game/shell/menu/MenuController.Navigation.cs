@@ -1,7 +1,5 @@
 using System.Collections;
 using Brio.Tavik.GameData;
-using Brio.Tavik.Privacy;
-using Brio.Tavik.Privacy.Internal;
 using Lumo;
 using v2Gameplay;
 
@@ -136,22 +134,5 @@ public sealed partial class MenuController
     protected override void OnUpdate()
     {
         if (Keyboard.BackPressed) BackButtonPressed(shouldExit: true);
-    }
-
-    /// <summary>Closes what is open on top; with nothing open, the player may leave the game.</summary>
-    public void BackButtonPressed(bool shouldExit)
-    {
-        if (BasePrivacyManager.PrivacyPanel.Alive()) PrivacyManager.Instance.ClosePopup();
-        else if (PopupManager.instance.CloseTopPopup() || ShopHelper.instance.CloseShop()) return;
-        else if (Wheel.isActive) Wheel.CloseButtonOnClick();
-        else if (newLanguagePanel is { fromMenu: true, Node.Active: true }) newLanguagePanel.CloseButtonOnClicked();
-        else if (newSectionPanel is { Node.Active: true } map)
-        {
-            if (!map.GoBack()) LevelsCloseButtonClicked();
-        }
-        else if (questionSelectionController.Close()) return;
-        else if (DailyMetaController.instance is { Live: true } calendar) calendar.BackButtonOnClick();
-        else if (Widgets.settings.Node.Active) Widgets.settings.Close();
-        else if (shouldExit && !isPopupOpened && !isWheelOpened && !Wheel.closing) PopupManager.instance.OpenAndroidExitPopup();
     }
 }

@@ -19,14 +19,15 @@ public sealed partial class MenuController
         var bar = Widgets.widthCanvasGroup;
         if (counter.Parent != bar) yield break;
         counter.SetParent(bar.Parent, keepPlace: false);
-        (counter.Layer, counter.TakesTouches, counter.Alpha) = (DrawOrder.CounterAbovePopup, false, 0);
+        var needs = new ScreenNeeds { Coins = DrawOrder.CounterAbovePopup };
+        Node.Add(needs);
+        counter.Alpha = 0;
         yield return counter.FadeTo(1, Look.DimTime);
         yield return Wait.Until(static () => !CoinAnimationController.instance.isAnimActive);
         if (!bar.Active) yield return counter.FadeTo(0, Look.DimTime);
         counter.SetParent(bar, keepPlace: false);
-        (counter.TakesTouches, counter.Alpha) = (true, 1);
-        // A popup that has opened meanwhile may have lifted it for itself.
-        if (counter.Layer == DrawOrder.CounterAbovePopup) counter.Layer = DrawOrder.Bar;
+        counter.Alpha = 1;
+        needs.Destroy();
     }
 
     // ---- daily puzzles -----------------------------------------------------------------------------------------
@@ -65,9 +66,10 @@ public sealed partial class MenuController
 
     // ---- what darkens the menu ---------------------------------------------------------------------------------
 
-    public void ActivateFadePanel() => PopupManager.instance.Dimmer.Darken(FadePanel.Shown);
+    public void ActivateFadePanel() => PopupManager.instance.OpenFadePanel(0);
 
-    public void DeactivateFadePanel(float time) => PopupManager.instance.Dimmer.Lighten(time);
+    /// <param name="time">Unused.</param>
+    public void DeactivateFadePanel(float time) => PopupManager.instance.CloseFadePanel();
 
     /// <summary>A tap beside the popup.</summary>
     public void FadePanelOnClick() => PopupManager.instance.FadePanelOnClick();

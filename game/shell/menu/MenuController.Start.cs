@@ -205,7 +205,6 @@ public sealed partial class MenuController
     {
         if (PlayerPrefsManager.GetOwnedCampaign() >= RC.available_campaign_numbers.GetIntValue()) return;
         if (!parameters.TryGetValue("campaign_id", out var id) || $",{PlayerPrefsManager.GetCampaignIDs()},".Contains($",{id},")) return;
-        isDeeplinkPopupOpened = true;
         PopupManager.instance.OpenDeeplinkPopup(parameters);
     }
 }

@@ -41,13 +41,6 @@ public sealed partial class MenuController : SceneSingleton<MenuController>
     /// <summary>The menu slides in.</summary>
     public bool animating;
 
-    /// <summary>A popup stands over the menu.</summary>
-    public bool isPopupOpened;
-
-    public bool isWheelOpened;
-
-    public bool isDeeplinkPopupOpened;
-
     // ---- its parts ---------------------------------------------------------------------------------------------
 
     /// <summary>The landscape of the next level; it comes up before the level does.</summary>

@@ -1,6 +1,6 @@
 using Lumo;
 
-/// <summary>The player's coins on glass, in the menu and in a level: where flying coins land, and the way to the shop.</summary>
+/// <summary>Makes the player's coins on glass: where flying coins land, and the way to the shop.</summary>
 public static class ShopButton
 {
     public const float Height = 64;
@@ -8,7 +8,7 @@ public static class ShopButton
     /// <param name="place">It grows towards the side that its pivot is on.</param>
     public static Node Make(Rect place, Action click, out BrioButton button)
     {
-        button = new(click);
+        button = new CoinCounter(click);
         var bar = new CoinBar(button.text) { ShowsPlus = false };
         bar.Plus.TakesTouches = false;
         button.iconImage = bar.Coin.Get<Picture>();

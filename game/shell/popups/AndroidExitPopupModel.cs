@@ -1,6 +1,6 @@
 /// <summary>What the question whether to leave the game says and does.</summary>
 public sealed class AndroidExitPopupModel
 {
-    public Action? closeCallback, popupCloseSound, popupOpenSound, clickSound;
+    public Action? popupCloseSound, popupOpenSound, clickSound;
     public string headerText = "", infoText = "", noText = "", yesText = "";
 }

@@ -42,7 +42,6 @@ public sealed class AndroidExitPopupScript : Popup
     public override void Close()
     {
         if (!BeginClosing()) return;
-        _model.closeCallback?.Invoke();
         _model.popupCloseSound?.Invoke();
         StartRoutine(Vanish("AndroidExitPopupClosing"));
     }

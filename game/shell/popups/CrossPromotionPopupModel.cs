@@ -1,6 +1,6 @@
 /// <summary>What the list of the makers' other games says and does.</summary>
 public sealed class CrossPromotionPopupModel
 {
-    public Action? afterCloseCallback, popupCloseSound, popupOpenSound;
+    public Action? popupCloseSound, popupOpenSound;
     public string headerText = "";
 }

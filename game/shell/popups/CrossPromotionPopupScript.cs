@@ -1,4 +1,3 @@
-using Brio.Tavik.Tools.Internal;
 using Lumo;
 
 /// <summary>Shows the makers' other games.</summary>
@@ -29,7 +28,6 @@ public sealed class CrossPromotionPopupScript : Popup
     {
         if (!BeginClosing()) return;
         _model.popupCloseSound?.Invoke();
-        _model.afterCloseCallback.SafeInvoke();
         StartRoutine(Vanish("MoreGamesPopupClosing"));
     }
 }

@@ -4,7 +4,7 @@ public sealed class DeeplinkPopupModel
     /// <summary>What the link says.</summary>
     public Dictionary<string, string> deeplinkDict = [];
 
-    public Action? closeCallback, afterCloseCallback, popupCloseSound, popupOpenSound, currencyClaimSound;
+    public Action? afterCloseCallback, popupCloseSound, popupOpenSound, currencyClaimSound;
 
     /// <summary>Called with the campaign that was taken.</summary>
     public Action<string>? setCampaignAction;

@@ -60,7 +60,7 @@ public sealed class DeeplinkPopupScript : Popup
 
     public void ClaimClicked()
     {
-        if (!BeginClosing()) return;
+        if (!BeginClosing(keepsScreen: true)) return;
         _model.currencyClaimSound?.Invoke();
         if (AmountOf("rocket") is > 0 and var rockets) _model.rocketClaimCallback.SafeInvoke(rockets);
         if (AmountOf("coin") is > 0 and var coins) _model.coinClaimCallback.SafeInvoke(coins);
@@ -71,7 +71,7 @@ public sealed class DeeplinkPopupScript : Popup
     /// <summary>Nothing is taken: the link can open the gift again.</summary>
     public override void Close()
     {
-        if (BeginClosing()) StartRoutine(Leave());
+        if (BeginClosing(keepsScreen: true)) StartRoutine(Leave());
     }
 
     private IEnumerator Leave()
@@ -79,7 +79,7 @@ public sealed class DeeplinkPopupScript : Popup
         _model.popupCloseSound?.Invoke();
         animator.Play("WeVeMissYouPopupClaimAnim");
         yield return Wait.Seconds(1);
-        _model.closeCallback?.Invoke();
+        GiveBackScreen();
         yield return Wait.Seconds(0.6f);
         _model.afterCloseCallback?.Invoke();
         Node.Destroy();

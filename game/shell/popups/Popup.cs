@@ -11,16 +11,24 @@ public abstract class Popup : Component
 
     public readonly Animator animator = new();
 
+    /// <summary>What it needs of the screen; the hub says so when it makes the popup.</summary>
+    internal readonly ScreenNeeds Needs = new();
+
     private Node? _dim;
 
     /// <summary>It was closed: the next opening makes a new one.</summary>
     public bool Closing { get; private set; }
+
+    /// <summary>It is open, or is closing and still hands something over.</summary>
+    public bool HasScreen => Needs.Live;
 
     /// <summary>A tap beside it closes it.</summary>
     public virtual bool ClosesOnDimTap => false;
 
     /// <summary>It is closed when the level behind it ends.</summary>
     public virtual bool ClosesAtLevelEnd => false;
+
+    protected override void OnCreate() => Node.Add(Needs);
 
     /// <summary>What the back key does with it.</summary>
     public abstract void Close();
@@ -74,14 +82,19 @@ public abstract class Popup : Component
         _dim.FadeTo(1, Look.DimTime);
     }
 
-    /// <summary>False if it was closed before: nothing happens twice.</summary>
-    protected bool BeginClosing()
+    /// <param name="keepsScreen">It still hands something over, and calls <see cref="GiveBackScreen"/> afterwards or ends.</param>
+    /// <returns>False if it was closed before: nothing happens twice.</returns>
+    protected bool BeginClosing(bool keepsScreen = false)
     {
         if (Closing) return false;
+        Closing = true;
         Node.TakesTouches = false;
         _dim?.FadeTo(0, Look.DimTime);
-        return Closing = true;
+        if (!keepsScreen) GiveBackScreen();
+        return true;
     }
+
+    protected void GiveBackScreen() => Needs.Enabled = false;
 
     protected IEnumerator Vanish(string clip, float seconds = GoneAfter)
     {

@@ -1,6 +1,5 @@
 using Brio.Tavik.GameData;
 using codesubmodule;
-using Lumo;
 using static MainTutorialController;
 
 /// <summary>The popups that the hub can open, each with what it says and does.</summary>
@@ -20,9 +19,7 @@ public sealed partial class PopupManager
 
     public void OpenAndroidExitPopup()
     {
-        var popup = View(ref androidExitPopup);
-        OpenFadePanel(0);
-        popup.Open(new()
+        View(ref androidExitPopup).Open(new()
         {
             headerText = LanguageScript.ExitHeader,
             infoText = LanguageScript.ExitText,
@@ -31,7 +28,6 @@ public sealed partial class PopupManager
             popupOpenSound = SoundManager.instance.SlideIn,
             popupCloseSound = SoundManager.instance.SlideOut,
             clickSound = SoundManager.instance.Click,
-            closeCallback = CloseFadePanel,
         });
     }
 
@@ -40,51 +36,34 @@ public sealed partial class PopupManager
     public void OpenNoConnectionPopup(NoConnectionPopupModel model)
     {
         if (TopPopup is NoConnectionPopupScript) return;
-        var popup = View(ref noConnectionPopup);
-        OpenFadePanel(DrawOrder.TopDim);
-        popup.Open(model);
+        View(ref noConnectionPopup, DrawOrder.TopDim).Open(model);
     }
-
-    public void CloseNoConnectionPopup() => CloseFadePanel();
 
     // ---- the level map -----------------------------------------------------------------------------------------
 
     /// <param name="closed">Called once it has been closed.</param>
-    public void OpenSetTutorialPopup(Action closed)
-    {
-        var popup = View(ref setTutorialPopup);
-        OpenFadePanel(0);
-        popup.Open(() =>
-        {
-            CloseFadePanel();
-            closed();
-        });
-    }
+    public void OpenSetTutorialPopup(Action closed) => View(ref setTutorialPopup).Open(closed);
 
     // ---- other games -------------------------------------------------------------------------------------------
 
     public void OpenCrossPromotionPopup()
     {
-        var popup = View(ref crossPromotionPopup);
-        OpenFadePanel(0);
-        popup.Open(new()
+        View(ref crossPromotionPopup).Open(new()
         {
             headerText = BrioUtils.Upper(LanguageScript.MoreGamesText),
             popupOpenSound = SoundManager.instance.SlideOut,
             popupCloseSound = SoundManager.instance.SlideIn,
-            afterCloseCallback = CloseFadePanel,
         });
     }
 
     // ---- a gift through a link ---------------------------------------------------------------------------------
 
+    public bool DeeplinkPopupActive() => deeplinkPopup is { HasScreen: true };
+
     /// <param name="deeplinkDict">What the link says.</param>
     public void OpenDeeplinkPopup(Dictionary<string, string> deeplinkDict)
     {
-        var popup = View(ref deeplinkPopup);
-        OpenShopHolder();
-        OpenFadePanel(0);
-        popup.Open(new()
+        View(ref deeplinkPopup, coins: DrawOrder.AboveDim).Open(new()
         {
             deeplinkDict = deeplinkDict,
             headerText = BrioUtils.Upper(LanguageScript.WeMissedYouText),
@@ -96,12 +75,7 @@ public sealed partial class PopupManager
             setCampaignAction = SetCampaignAction,
             coinClaimCallback = CoinClaimCallback,
             rocketClaimCallback = RocketClaimCallback,
-            closeCallback = CloseDeeplinkPopup,
-            afterCloseCallback = static () =>
-            {
-                if (MenuController.instance.Alive()) MenuController.instance.isDeeplinkPopupOpened = false;
-                FortuneWheelHelper.instance?.CheckDailyGift(control: false);
-            },
+            afterCloseCallback = static () => FortuneWheelHelper.instance?.CheckDailyGift(control: false),
         });
     }
 
@@ -122,51 +96,26 @@ public sealed partial class PopupManager
     public void RocketClaimCallback(int amount) =>
         PlayerPrefsManager.IncreaseRocket("deeplinkPopup", amount, CoinIncreaseSource.DeepLink, requireLogging: true, onlyLog: false);
 
-    public void CloseDeeplinkPopup()
-    {
-        CloseShopHolder();
-        CloseFadePanel();
-    }
-
     // ---- settings of a level -----------------------------------------------------------------------------------
 
-    public void OpenGameplaySettingsPopup(SettingsPopupModel model)
-    {
-        var popup = View(ref gameplaySettingsPopup);
-        OpenFadePanel(0);
-        popup.Open(model);
-    }
-
-    public void CloseGameplaySettingsPopup() => CloseFadePanel();
+    public void OpenGameplaySettingsPopup(SettingsPopupModel model) => View(ref gameplaySettingsPopup).Open(model);
 
     // ---- words that are not on the board -----------------------------------------------------------------------
 
     /// <summary>The bank's view, for the words that it shows.</summary>
-    public HippoExtraWordPopupScript InstantiateExtraHippoPopup() => View(ref hippoExtraWordPopup);
+    public HippoExtraWordPopupScript InstantiateExtraHippoPopup() => View(ref hippoExtraWordPopup, coins: DrawOrder.AboveDim);
 
     public void OpenExtraHippoPopup(HippoPopupModel model)
     {
-        var popup = View(ref hippoExtraWordPopup);
-        OpenShopHolder();
         OpenHippoHolder();
-        OpenFadePanel(0);
-        popup.Open(model);
-    }
-
-    public void CloseExtraHippoPopup()
-    {
-        CloseShopHolder();
-        CloseHippoHolder();
-        CloseFadePanel();
+        InstantiateExtraHippoPopup().Open(model);
     }
 
     public bool NoThreeWordPopupActive() => threeWordPopup is { Live: true };
 
     public void OpenThreeWordPopup()
     {
-        var popup = View(ref threeWordPopup);
-        OpenFadePanel(0);
-        popup.Open(new()
+        View(ref threeWordPopup).Open(new()
         {
             headerText = LanguageScript.XLetterToastHeader.Replace("%@", "3"),
             infoText = LanguageScript.XLetterToastText.Replace("%@", "3"),
@@ -179,18 +128,12 @@ public sealed partial class PopupManager
                 PlayerPrefsManager.SetThreeWordPopup(1);
                 GameAnimController.instance?.EnableExtraForThreeWordPopup();
             },
-            afterCloseCallback = CloseFadePanel,
         });
     }
 
     // ---- the first rockets -------------------------------------------------------------------------------------
 
-    public void OpenRocketTutorialPopup()
-    {
-        var popup = View(ref rocketTutorialPopup);
-        OpenFadePanel(0);
-        popup.Open(SetRocketTutorialModel());
-    }
+    public void OpenRocketTutorialPopup() => View(ref rocketTutorialPopup).Open(SetRocketTutorialModel());
 
     public RocketTutorialPopupModel SetRocketTutorialModel()
     {
@@ -211,11 +154,7 @@ public sealed partial class PopupManager
                 PlayerPrefsManager.SetRocketTutorialValue(count.IntValue);
             },
             rocketHolderOpenCallback = static control => GameMenuController.instance?.OpenRocketHolder(control),
-            afterCloseCallback = () =>
-            {
-                GameplayComponentHolder.instance?.rocketButton.slideAnimator?.SendBackInstant();
-                CloseFadePanel();
-            },
+            afterCloseCallback = static () => GameplayComponentHolder.instance?.rocketButton.slideAnimator?.SendBackInstant(),
         };
     }
 }

@@ -8,21 +8,21 @@ public sealed partial class PopupManager
 
     public bool IsTutorialActive() => tutorialPopup is { Live: true };
 
-    public void OpenWordTutorialPopup(TutorialPopupModel model) => Tutorial().OpenWordTutorial(model);
+    public void OpenWordTutorialPopup(TutorialPopupModel model) => View(ref tutorialPopup).OpenWordTutorial(model);
 
-    public void OpenShuffleTutorialPopup(TutorialPopupModel model) => Tutorial().OpenShuffleTutorial(model);
+    public void OpenShuffleTutorialPopup(TutorialPopupModel model) => View(ref tutorialPopup).OpenShuffleTutorial(model);
 
-    public void OpenHintTutorialPopup(TutorialPopupModel model) => Tutorial().OpenHintTutorial(model);
+    public void OpenHintTutorialPopup(TutorialPopupModel model) => View(ref tutorialPopup).OpenHintTutorial(model);
 
-    public void OpenHammerTutorialPopup(TutorialPopupModel model) => Tutorial().OpenHammerTutorial(model);
+    public void OpenHammerTutorialPopup(TutorialPopupModel model) => View(ref tutorialPopup).OpenHammerTutorial(model);
 
-    public void OpenHippoTutorialPopup(TutorialPopupModel model) => Tutorial().OpenHippoTutorial(model);
+    public void OpenHippoTutorialPopup(TutorialPopupModel model) => View(ref tutorialPopup).OpenHippoTutorial(model);
 
-    public void OpenRocketFinishTutorialPopup(TutorialPopupModel model) => Tutorial().OpenRocketTutorial(model);
+    public void OpenRocketFinishTutorialPopup(TutorialPopupModel model) => View(ref tutorialPopup).OpenRocketTutorial(model);
 
-    public void OpenWeeklyEventTutorialPopup(TutorialPopupModel model) => Tutorial().OpenWeeklyEventTutorial(model);
+    public void OpenWeeklyEventTutorialPopup(TutorialPopupModel model) => View(ref tutorialPopup).OpenWeeklyEventTutorial(model);
 
-    public void OpenDailyQuestTutorialPopup(TutorialPopupModel model) => Tutorial().OpenDailyQuestTutorial(model);
+    public void OpenDailyQuestTutorialPopup(TutorialPopupModel model) => View(ref tutorialPopup).OpenDailyQuestTutorial(model);
 
     public void CloseWordTutorialPopup() => Close(static tutorial => tutorial.CloseWordTutorial());
 
@@ -40,17 +40,8 @@ public sealed partial class PopupManager
 
     public void CloseDailyQuestTutorialPopup() => Close(static tutorial => tutorial.CloseDailyQuestTutorial());
 
-    private TutorialPopupScript Tutorial()
-    {
-        var view = View(ref tutorialPopup);
-        OpenFadePanel(0);
-        return view;
-    }
-
     private void Close(Action<TutorialPopupScript> close)
     {
-        if (!tutorialPopup.Alive()) return;
-        close(tutorialPopup);
-        CloseFadePanel();
+        if (tutorialPopup.Alive()) close(tutorialPopup);
     }
 }

@@ -1,4 +1,3 @@
-using System.Collections;
 using Brio.Tavik.Core;
 using Lumo;
 using v2Gameplay;
@@ -17,17 +16,11 @@ public sealed partial class PopupManager : Kept<PopupManager>
 
     private LoadingTransition? loadingPanel;
 
-    /// <summary>Takes the dim away once the popups that are still open have closed.</summary>
-    private Routine? _undimLater;
-
     /// <summary>The running scene's place for popups.</summary>
     public Node? scaleHelper => Stage.Find(Holder + "/ScaleHelper");
 
     /// <summary>What darkens the running scene.</summary>
     public Node? fadePanel => Stage.Find(Holder + (Scenes.Active == GameScene.Name ? "/Panel" : "/FadePanel"));
-
-    /// <summary>The same, for what darkens a scene and is no popup.</summary>
-    internal FadePanel Dimmer => fadePanel!.Get<FadePanel>()!;
 
     private static string Holder => Scenes.Active switch
     {
@@ -36,7 +29,11 @@ public sealed partial class PopupManager : Kept<PopupManager>
         _ => "Canvas/PopupHolder",
     };
 
-    protected override void OnCreate() => SessionTracker.AddPauseListener(SetSessionStatus);
+    protected override void OnCreate()
+    {
+        SessionTracker.AddPauseListener(SetSessionStatus);
+        ScreenNeeds.Changed += DimAsNeeded;
+    }
 
     /// <summary>After a long rest the next menu may greet the player again, and the reminders count from today.</summary>
     public static void SetSessionStatus(bool pause)
@@ -50,60 +47,63 @@ public sealed partial class PopupManager : Kept<PopupManager>
     public bool SceneControl() => Scenes.Active == MenuScene.Name;
 
     /// <summary>The scene's popup of a kind; it is made when there is none, or only one that is on its way out.</summary>
-    private T View<T>(ref T? view) where T : Component, new()
+    /// <param name="dim">Where it darkens the scene, and with it closes the shop and the settings; 0: what it opens over stays.</param>
+    /// <param name="coins">Where the coins are to be seen meanwhile; 0: they stay in their place.</param>
+    private T View<T>(ref T? view, int dim = DrawOrder.Dim, int coins = 0) where T : Popup, new()
     {
-        if (view.Alive() && view is not Popup { Closing: true }) return view;
-        view = new T();
-        scaleHelper!.Add(new Node(typeof(T).Name, Rect.Fill) { view }.Hidden());
+        if (!view.Alive() || view.Closing)
+        {
+            view = new T();
+            scaleHelper!.Add(new Node(typeof(T).Name, Rect.Fill) { view }.Hidden());
+        }
+        (view.Needs.Dim, view.Needs.Coins) = (dim, coins);
         return view;
     }
 
     // ---- the dim -----------------------------------------------------------------------------------------------
 
-    /// <summary>Darkens the scene, once for however many popups; an order other than 0 covers what is drawn below that order too.</summary>
+    /// <summary>Darkens the scene for what is no popup; an order other than 0 covers what is drawn below that order too.</summary>
     public void OpenFadePanel(int order)
     {
-        _undimLater?.Stop();
-        if (fadePanel is not { } panel) return;
-        SetPopupOpened(true);
-        if (Dimmer.IsOn) return;
-        panel.Layer = order == 0 ? DrawOrder.Dim : order;
-        Dimmer.Darken(FadePanel.Shown, DimTime);
+        if (scaleHelper?.GetOrAdd<ScreenNeeds>() is not { } needs) return;
+        needs.Dim = order == 0 ? DrawOrder.Dim : order;
+        needs.Enabled = true;
+    }
+
+    /// <summary>Takes that dim away. A popup that needs one keeps it.</summary>
+    public void CloseFadePanel()
+    {
+        if (scaleHelper?.Get<ScreenNeeds>() is { } needs) needs.Enabled = false;
+    }
+
+    private void DimAsNeeded()
+    {
+        if (fadePanel?.Get<FadePanel>() is not { } dimmer) return;
+        var order = ScreenNeeds.DimOrder;
+        if (order > 0) dimmer.Node.Layer = order;
+        if (dimmer.IsOn == order > 0) return;
+        if (order == 0)
+        {
+            dimmer.Lighten(UndimTime);
+            return;
+        }
+        dimmer.Darken(FadePanel.Shown, DimTime);
         MenuController.instance?.settingsHelper.CloseSettingsPopup();
         CloseShop();
     }
 
-    /// <summary>Takes the dim away; where a popup closes over another one, with the last of them.</summary>
-    public void CloseFadePanel()
-    {
-        _undimLater?.Stop();
-        if (fadePanel is { } panel) _undimLater = StartRoutine(Undim(panel));
-    }
-
-    private IEnumerator Undim(Node panel)
-    {
-        while (panel.Alive() && TopPopup is not null) yield return null;
-        // The scene may have changed meanwhile.
-        if (!panel.Alive()) yield break;
-        SetPopupOpened(false);
-        Dimmer.Lighten(UndimTime);
-    }
-
     /// <summary>The scene's dim is on, and no other popup is open between it and this one.</summary>
-    internal bool DimsSceneFor(Popup popup) => fadePanel is not null && Dimmer.IsOn
+    internal bool DimsSceneFor(Popup popup) => fadePanel?.Get<FadePanel>() is { IsOn: true }
         && !popup.Node.Parent!.Children.Take(popup.Node.SiblingIndex).Any(static lower => lower.Get<Popup>() is { Live: true, Closing: false });
-
-    internal static void SetPopupOpened(bool opened)
-    {
-        if (Scenes.Active == MenuScene.Name) MenuController.instance!.isPopupOpened = opened;
-        else if (Scenes.Active == GameScene.Name) GameController.instance!.tutorialControl = opened;
-    }
 
     // ---- closing -----------------------------------------------------------------------------------------------
 
     /// <summary>The popup that was opened last and is not closing; null if there is none.</summary>
     public Popup? TopPopup => scaleHelper?.Children.Select(static child => child.Get<Popup>())
         .LastOrDefault(static popup => popup is { Live: true, Closing: false });
+
+    /// <summary>Something is open in the place for popups, or is closing and still hands something over.</summary>
+    public bool HasScreen => scaleHelper is { } holder && holder.Children.Prepend(holder).Any(static view => view.Get<ScreenNeeds>() is { Live: true });
 
     /// <summary>A tap beside the popup: puts it away if it is one that may be put away like that; true if the tap is used up.</summary>
     public bool FadePanelOnClick()
@@ -113,10 +113,10 @@ public sealed partial class PopupManager : Kept<PopupManager>
         return true;
     }
 
-    /// <summary>The back key: closes the popup on top; false if there is none.</summary>
+    /// <summary>The back key: closes the popup on top, and does nothing while one hands something over; false if there is none.</summary>
     public bool CloseTopPopup()
     {
-        if (TopPopup is not { } top) return false;
+        if (TopPopup is not { } top) return HasScreen;
         top.Close();
         return true;
     }
@@ -128,12 +128,7 @@ public sealed partial class PopupManager : Kept<PopupManager>
         CloseShop();
     }
 
-    // ---- buttons above the dim ---------------------------------------------------------------------------------
-
-    /// <summary>The coins are seen while something is won or bought; they lead nowhere then.</summary>
-    public void OpenShopHolder() => SetShopHolder(DrawOrder.AboveDim, interactable: false);
-
-    public void CloseShopHolder() => SetShopHolder(DrawOrder.Bar, interactable: true);
+    // ---- the button above the dim ------------------------------------------------------------------------------
 
     /// <summary>The bank of extra words is seen beside what is taken out of it.</summary>
     public void OpenHippoHolder() => SetHippoHolder(DrawOrder.AboveDim);
@@ -143,14 +138,6 @@ public sealed partial class PopupManager : Kept<PopupManager>
     private static void SetHippoHolder(int order)
     {
         if (GameplayComponentHolder.instance?.hippoButton is { } button) button.Node.Layer = order;
-    }
-
-    private static void SetShopHolder(int order, bool interactable)
-    {
-        var button = LumoMainMenuComponentHolder.instance?.shopButton ?? GameplayComponentHolder.instance?.shopButton;
-        if (button is null) return;
-        button.Node.Layer = order;
-        button.interactable = interactable;
     }
 
     // ---- the cover between scenes ------------------------------------------------------------------------------

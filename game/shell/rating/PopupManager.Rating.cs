@@ -9,9 +9,7 @@ public sealed partial class PopupManager
     /// <param name="rateUsStrings">The texts of the complaints, by key.</param>
     public void OpenRateUsPopup(Dictionary<string, string> rateUsStrings)
     {
-        var popup = View(ref rateUsPopup);
-        OpenFadePanel(0);
-        popup.Open(new()
+        View(ref rateUsPopup).Open(new()
         {
             titleText = LanguageScript.RateUsText,
             infoText = LanguageScript.RateUsHeaderText,
@@ -23,7 +21,6 @@ public sealed partial class PopupManager
             popupCloseSound = SoundManager.instance.SlideIn,
             clickSound = SoundManager.instance.Click,
             openNativeRateUs = OpenStoreRating,
-            afterCloseCallback = CloseFadePanel,
         });
     }
 

@@ -13,7 +13,4 @@ public sealed class RateUsPopupModel
 
     /// <summary>Leads to the store's page.</summary>
     public Action? openNativeRateUs;
-
-    /// <summary>Runs when the popup begins to close.</summary>
-    public Action? afterCloseCallback;
 }

@@ -126,7 +126,6 @@ public sealed class RateUsPopupScriptZelta : Popup
         if (!BeginClosing()) return false;
         model.clickSound?.Invoke();
         model.popupCloseSound?.Invoke();
-        model.afterCloseCallback.SafeInvoke();
         // It outlasts the wait for the store's page.
         StartRoutine(Vanish(rateUsPopup2.Active ? "RateUsListClosing" : "RateUsPopupClosing", GoneAfter + 0.5f));
         return true;

@@ -7,5 +7,5 @@ public sealed partial class PopupManager
     public RedeemPanel? OpenedRedeemPanel => redeemPanel is { Live: true, Closing: false } ? redeemPanel : null;
 
     /// <summary>The settings stay open behind it.</summary>
-    public void OpenRedeemPopup() => View(ref redeemPanel).Open();
+    public void OpenRedeemPopup() => View(ref redeemPanel, dim: 0).Open();
 }

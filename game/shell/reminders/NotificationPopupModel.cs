@@ -10,8 +10,5 @@ public sealed class NotificationPopupModel
     /// <summary>Pays the prize, with coins that fly from the given icon.</summary>
     public Action<Node>? rewardAction;
 
-    /// <summary>Runs when the popup begins to close.</summary>
-    public Action? afterCloseCallback;
-
     public Action? popupOpenSound, popupCloseSound, clickSound;
 }

@@ -83,7 +83,6 @@ public sealed class NotificationPopupScript : Popup
     {
         if (!BeginClosing()) return;
         sound?.Invoke();
-        model.afterCloseCallback.SafeInvoke();
         StartRoutine(Vanish("NotificationPermissionPopupClosing"));
     }
 }

@@ -8,11 +8,8 @@ public sealed partial class PopupManager
 
     public void OpenNotificationPopup()
     {
-        var popup = View(ref notificationPopup);
-        OpenShopHolder();
-        OpenFadePanel(0);
         var prize = NotificationPopupController.Prize;
-        popup.Open(new()
+        View(ref notificationPopup, coins: DrawOrder.AboveDim).Open(new()
         {
             prizeAmount = prize,
             headerText = BrioUtils.Upper(LanguageScript.AllowNotificationsText),
@@ -22,14 +19,7 @@ public sealed partial class PopupManager
             popupCloseSound = SoundManager.instance.SlideOut,
             clickSound = SoundManager.instance.Click,
             rewardAction = icon => PayNotificationPrize(icon, prize),
-            afterCloseCallback = CloseNotificationPopup,
         });
-    }
-
-    public void CloseNotificationPopup()
-    {
-        CloseShopHolder();
-        CloseFadePanel();
     }
 
     private static void PayNotificationPrize(Node icon, int prize)

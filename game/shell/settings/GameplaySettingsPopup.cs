@@ -93,7 +93,6 @@ public sealed class GameplaySettingsPopup : Popup
         if (!BeginClosing()) return;
         _model.clickSound?.Invoke();
         _model.popupCloseSound?.Invoke();
-        _model.afterCloseCallback?.Invoke();
         StartRoutine(Vanish("GamePlaySettingsClosing"));
     }
 

@@ -29,7 +29,6 @@ public sealed class GameplaySettingsPopupHelper : SceneSingleton<GameplaySetting
             vibrationButtonActive = VibrationManager.Engine is not null,
             soundButtonCallback = MenuSettingsHelper.SoundChanged,
             vibrationButtonCallback = MenuSettingsHelper.VibrationChanged,
-            afterCloseCallback = PopupManager.instance.CloseGameplaySettingsPopup,
             cardButtonOnClick = CardButtonOnClick,
             homeButtonOnClick = HomeButtonOnClick,
             feedbackButtonOnClick = SupportMail.Possible ? SupportMail.Compose : null,

@@ -13,8 +13,6 @@ public sealed class SettingsPopupModel
     /// <summary>Today's daily puzzle waits.</summary>
     public bool cardActive;
 
-    public Action? afterCloseCallback;
-
     /// <summary>Called with the new state of a switch.</summary>
     public Action<bool>? soundButtonCallback, vibrationButtonCallback;
 

@@ -6,6 +6,6 @@ public sealed partial class PopupManager
     public void OpenShopClaim(ShopClaimAnimPopupModel model, BrioButton? shopButton)
     {
         if (shopClaim is { Live: true }) shopClaim.Close();
-        View(ref shopClaim).Open(model, shopButton);
+        View(ref shopClaim, dim: 0, coins: model.mainItemType == ItemType.GEM ? DrawOrder.CounterAbovePopup : 0).Open(model, shopButton);
     }
 }

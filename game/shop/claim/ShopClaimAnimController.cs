@@ -44,19 +44,12 @@ public sealed class ShopClaimAnimController : Popup
 
     public override void Close()
     {
-        if (!BeginClosing()) return;
+        if (!BeginClosing(keepsScreen: true)) return;
         Node.FadeTo(0, 0.5f).Delay(0.3f).OnDone(() =>
         {
-            if (model.mainItemType == ItemType.GEM) SetCoinHolderStatus(DrawOrder.Bar, status: true);
             Balances.Show();
             Node.Destroy();
         });
-    }
-
-    /// <param name="status">The coin button takes taps.</param>
-    public void SetCoinHolderStatus(int order, bool status)
-    {
-        if (shopButton.Alive()) (shopButton.Node.Layer, shopButton.interactable) = (order, status);
     }
 
     private void AddCard(ItemType type, int amount, System.Numerics.Vector2 place, float scale)
@@ -81,7 +74,6 @@ public sealed class ShopClaimAnimController : Popup
 
     private IEnumerator FlyCoins()
     {
-        SetCoinHolderStatus(DrawOrder.CounterAbovePopup, status: false);
         Invoke(() => model.shopTextAnimation?.Invoke(model.mainItemAmount, Coins, CoinStep, true), 1);
         for (var i = 0; i < Coins; i++)
         {

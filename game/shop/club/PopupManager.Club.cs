@@ -5,10 +5,10 @@ public sealed partial class PopupManager
     private ProPopupDailyRewardPopupScript? proPopupClaim;
     private ProInfoPopupScript? proInfoPopup;
 
-    public void OpenProPopup(ProPopupOpenScene scene, bool fromShop = false) => View(ref proPopup).Open(ProPopupHelper.SetProPopupModel(scene, fromShop));
+    public void OpenProPopup(ProPopupOpenScene scene, bool fromShop = false) => View(ref proPopup, dim: 0).Open(ProPopupHelper.SetProPopupModel(scene, fromShop));
 
     public void OpenProTrialPopup(ProPopupOpenScene scene, bool fromShop = false) =>
-        View(ref proPopup).Open(ProPopupHelper.SetTrialProPopupModel(scene, fromShop));
+        View(ref proPopup, dim: 0).Open(ProPopupHelper.SetTrialProPopupModel(scene, fromShop));
 
     /// <summary>The club's trial or its weekly offer, whichever the remote values ask for.</summary>
     public void OpenClubOffer(ProPopupOpenScene scene)
@@ -26,16 +26,13 @@ public sealed partial class PopupManager
     }
 
     /// <summary>Lists the club's benefits, over whatever is open.</summary>
-    public void OpenProInfoPopup() => View(ref proInfoPopup).Node.Active = true;
+    public void OpenProInfoPopup() => View(ref proInfoPopup, dim: 0).Node.Active = true;
 
     /// <summary>A member's gift of the day; nothing happens while it is showing already.</summary>
     public void OpenProPopupClaim()
     {
         if (proPopupClaim is { Live: true, Closing: false }) return;
-        var popup = View(ref proPopupClaim);
-        OpenShopHolder();
-        OpenFadePanel(0);
-        popup.Open(SetProPopupDailyRewardModel());
+        View(ref proPopupClaim, coins: DrawOrder.AboveDim).Open(SetProPopupDailyRewardModel());
     }
 
     public ProPopupDailyRewardModel SetProPopupDailyRewardModel()
@@ -47,7 +44,6 @@ public sealed partial class PopupManager
             rocketAmount = gift.Rockets,
             yourRewardsText = LanguageScript.DailyProGiftText,
             claimText = BrioUtils.Upper(LanguageScript.ClaimText),
-            afterCloseCallback = CloseProPopupClaim,
             afterPurchaseCallback = () =>
             {
                 ProPopupController.GiveGift(gift, day);
@@ -56,6 +52,4 @@ public sealed partial class PopupManager
             },
         };
     }
-
-    public void CloseProPopupClaim() => CloseOfferWithCoins();
 }

@@ -1,8 +1,6 @@
 /// <summary>A member's gift of the day.</summary>
 public sealed class ProPopupDailyRewardModel
 {
-    public Action? afterCloseCallback;
-
     /// <summary>Hands out the amounts below.</summary>
     public Action? afterPurchaseCallback;
 

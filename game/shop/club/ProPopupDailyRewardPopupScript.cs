@@ -28,7 +28,7 @@ public sealed class ProPopupDailyRewardPopupScript : OfferPopup
         claimButton.text.SetText(model.claimText);
         if (model.coinAmount > 0) _cards.Add(GoodsCard("coins-2", BrioUtils.SeperateThausand(model.coinAmount), 200));
         if (model.rocketAmount > 0) _cards.Add(GoodsCard("rocket", "x" + BrioUtils.SeperateThausand(model.rocketAmount), 200));
-        Show(model.afterCloseCallback);
+        Show();
     }
 
     public void OkButtonOnClick()

@@ -23,8 +23,6 @@ public static class ProPopupHelper
         var turkish = PlayerPrefsManager.GetLang() == "Turkish";
         return new()
         {
-            openPopupCallback = static () => PopupManager.SetPopupOpened(true),
-            afterCloseCallback = static () => PopupManager.SetPopupOpened(false),
             afterPurchaseCallback = AfterPurchase,
             enableBanner = overLevel ? static () => Ads.Banner.Show() : null,
             disableBanner = overLevel ? static () => GameMenuController.instance?.DestroyBanner() : null,

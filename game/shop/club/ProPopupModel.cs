@@ -1,7 +1,7 @@
 /// <summary>What the club's sales popup shows and does; made anew for each opening.</summary>
 public sealed class ProPopupModel
 {
-    public Action? openPopupCallback, afterCloseCallback, enableBanner, disableBanner;
+    public Action? enableBanner, disableBanner;
 
     /// <summary>Sound and refreshed views; the goods come with the product's grant.</summary>
     public Action? afterPurchaseCallback;

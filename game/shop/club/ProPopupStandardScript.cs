@@ -41,14 +41,12 @@ public sealed class ProPopupStandardScript : Popup
         Appear("PopupOpen", model.popupOpenSound);
         model.popupSpesificOpenSound?.Invoke();
         Invoke(HideBanner, 0.35f);
-        model.openPopupCallback.SafeInvoke();
     }
 
     public override void Close()
     {
         if (!BeginClosing()) return;
         model.popupCloseSound?.Invoke();
-        model.afterCloseCallback.SafeInvoke();
         CancelInvoke(HideBanner);
         Invoke(() => model.enableBanner.SafeInvoke(), 0.25f);
         StartRoutine(Vanish("closeProPopUp", 0.75f));

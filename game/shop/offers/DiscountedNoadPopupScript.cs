@@ -34,7 +34,7 @@ public sealed class DiscountedNoadPopupScript : OfferPopup
         headerText.SetText(BrioUtils.Upper(LanguageScript.RemoveAdsText));
         discountedPriceText.SetText(IAPManager.GetPriceText(Products.RemoveAdsWithCoins));
         buyButton.text.SetText(IAPManager.GetPriceText(Products.RemoveAdsDiscounted));
-        Show(PopupManager.instance.CloseFadePanel);
+        Show();
     }
 
     public void CloseButtonOnClicked()

@@ -1,7 +1,5 @@
 public sealed class MultipleRemoveAdsPopupModel
 {
-    public Action? afterCloseCallback;
-
     /// <summary>Sound and refreshed views; the coins come with the product's grant.</summary>
     public Action? afterPurchaseCallback;
 

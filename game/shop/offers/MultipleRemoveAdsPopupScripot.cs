@@ -32,7 +32,7 @@ public sealed class MultipleRemoveAdsPopupScripot : OfferPopup
         _cards.Add(GoodsCard("no-ads", model.removeadsText, 226));
         _cards.Add(Inline.LineIcon("plus", 40, Look.SecondInk, 3.4f));
         _cards.Add(GoodsCard("coins-3", model.coinText, 226));
-        Show(model.afterCloseCallback);
+        Show();
     }
 
     public void BuyButtonOnClicked()

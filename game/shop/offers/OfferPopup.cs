@@ -1,5 +1,4 @@
 using System.Collections;
-using Brio.Tavik.Tools.Internal;
 using Lumo;
 
 /// <summary>A panel with a heading, goods and one large button. It leaves plainly when it is declined, and with confetti when it is taken.</summary>
@@ -8,13 +7,11 @@ public abstract class OfferPopup : Popup
     public readonly BrioText headerText = new();
 
     private (string Opening, string Closing, string Claim) _clips;
-    private Action? _afterClose;
 
     public override void Close()
     {
         if (Destroyed || !BeginClosing()) return;
         SoundManager.instance.SlideOut();
-        _afterClose.SafeInvoke();
         StartRoutine(Vanish(_clips.Closing));
     }
 
@@ -42,28 +39,19 @@ public abstract class OfferPopup : Popup
         return panel;
     }
 
-    /// <param name="afterClose">Called once, when it begins to leave.</param>
-    protected void Show(Action? afterClose)
-    {
-        _afterClose = afterClose;
-        Appear(_clips.Opening, SoundManager.instance.SlideIn);
-    }
+    protected void Show() => Appear(_clips.Opening, SoundManager.instance.SlideIn);
 
     /// <summary>The offer was taken. Nothing happens if the popup has gone meanwhile.</summary>
     /// <param name="seconds">Until the scene is given back.</param>
     protected void Celebrate(float seconds)
     {
-        if (!Destroyed && BeginClosing()) StartRoutine(Claim());
+        if (!Destroyed && BeginClosing(keepsScreen: true)) StartRoutine(Claim());
 
         IEnumerator Claim()
         {
             animator.Play(_clips.Claim);
-            // It counts as closed already, so the back key would leave the level.
-            var backKey = new BackKeyCatcher();
-            Node.Add(backKey);
             yield return Wait.Seconds(seconds);
-            backKey.Destroy();
-            _afterClose.SafeInvoke();
+            GiveBackScreen();
             yield return Wait.Seconds(0.6f);
             Node.Destroy();
         }

@@ -29,10 +29,7 @@ public sealed partial class PopupManager
     public void OpenStarterPackPopup()
     {
         if (ShopHelper.instance.StarterGoods is not { } goods) return;
-        var popup = View(ref starterPackPopup);
-        OpenShopHolder();
-        OpenFadePanel(0);
-        popup.Open(SetStarterPackPopupModel(goods));
+        View(ref starterPackPopup, coins: DrawOrder.AboveDim).Open(SetStarterPackPopupModel(goods));
     }
 
     public StarterPackPopupModel SetStarterPackPopupModel(Goods goods)
@@ -46,7 +43,6 @@ public sealed partial class PopupManager
             productID = Products.StarterPack,
             activate_event = record.GetValueOrDefault("activate_event").StringValue ?? "",
             goods = goods,
-            afterCloseCallback = CloseOfferWithCoins,
             afterPurchaseCallback = static () =>
             {
                 ShopHelper.instance.AfterPurchaseCallback();
@@ -57,12 +53,7 @@ public sealed partial class PopupManager
 
     // ---- no ads ------------------------------------------------------------------------------------------------
 
-    public void OpenNoadPopup()
-    {
-        var popup = View(ref removeAdsPopup);
-        OpenFadePanel(0);
-        popup.Open(SetRemoveAdsPopupModel());
-    }
+    public void OpenNoadPopup() => View(ref removeAdsPopup).Open(SetRemoveAdsPopupModel());
 
     public RemoveAdsPopupModel SetRemoveAdsPopupModel() => new()
     {
@@ -70,24 +61,12 @@ public sealed partial class PopupManager
         headerText = BrioUtils.Upper(LanguageScript.RemoveAdsText),
         infoText = LanguageScript.RemoveAdsDescriptionText,
         buyText = IAPManager.GetPriceText(Products.RemoveAds),
-        afterCloseCallback = CloseFadePanel,
         afterPurchaseCallback = SoundManager.instance.PurchaseComplete,
     };
 
-    public void OpenDiscountedNoadPopup()
-    {
-        var popup = View(ref discountedNoadPopup);
-        OpenFadePanel(0);
-        popup.Open();
-    }
+    public void OpenDiscountedNoadPopup() => View(ref discountedNoadPopup).Open();
 
-    public void OpenMultipleNoadPopup()
-    {
-        var popup = View(ref multipleNoadPopup);
-        OpenShopHolder();
-        OpenFadePanel(0);
-        popup.Open(SetMultipleRemoveAdsPopupModel());
-    }
+    public void OpenMultipleNoadPopup() => View(ref multipleNoadPopup, coins: DrawOrder.AboveDim).Open(SetMultipleRemoveAdsPopupModel());
 
     public MultipleRemoveAdsPopupModel SetMultipleRemoveAdsPopupModel()
     {
@@ -103,7 +82,6 @@ public sealed partial class PopupManager
             coinText = $"{BrioUtils.SeperateThausand(ShopHelper.instance.NoAdsCoins ?? 0)} {coins}",
             discountedPriceText = string.Create(CultureInfo.InvariantCulture, $"{oldPrice:F2} {IAPManager.GetCurrencyCode(product)}"),
             buyText = IAPManager.GetPriceText(product),
-            afterCloseCallback = CloseOfferWithCoins,
             afterPurchaseCallback = static () =>
             {
                 SoundManager.instance.PurchaseComplete();
@@ -117,10 +95,8 @@ public sealed partial class PopupManager
     public void OpenRocketBuyPopup()
     {
         if (GameplayComponentHolder.instance is not { } level) return;
-        var popup = View(ref rocketShopPopup);
-        OpenFadePanel(0);
         SceneLogger.LogScreen(SceneLoggerEnum.ROCKETPOPUP);
-        popup.Open(SetRocketShopPopupModel());
+        View(ref rocketShopPopup).Open(SetRocketShopPopupModel());
         level.menuButton.interactable = false;
     }
 
@@ -131,17 +107,9 @@ public sealed partial class PopupManager
         purchaseCompleteSound = SoundManager.instance.PurchaseComplete,
     };
 
-    public void CloseRocketBuyPopup()
+    public static void CloseRocketBuyPopup()
     {
-        CloseFadePanel();
         if (GameplayComponentHolder.instance is { } level) level.menuButton.interactable = true;
         SceneLogger.BackPressed();
-    }
-
-    /// <summary>An offer for which the coin button was lifted above the dim has closed.</summary>
-    private void CloseOfferWithCoins()
-    {
-        CloseShopHolder();
-        CloseFadePanel();
     }
 }

@@ -1,6 +1,6 @@
 public sealed class RemoveAdsPopupModel
 {
-    public Action? afterCloseCallback, afterPurchaseCallback;
+    public Action? afterPurchaseCallback;
 
     public string productId = "", headerText = "", infoText = "", buyText = "";
 }

@@ -29,7 +29,7 @@ public sealed class RemoveAdsPopupScript : OfferPopup
         headerText.SetText(model.headerText);
         infoText.SetText(model.infoText);
         buyButton.text.SetText(model.buyText);
-        Show(model.afterCloseCallback);
+        Show();
     }
 
     public override void Close()

@@ -1,7 +1,5 @@
 public sealed class StarterPackPopupModel
 {
-    public Action? afterCloseCallback;
-
     /// <summary>Sound and refreshed views; the goods come with the product's grant.</summary>
     public Action? afterPurchaseCallback;
 

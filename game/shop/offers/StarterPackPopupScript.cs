@@ -37,7 +37,7 @@ public sealed class StarterPackPopupScript : OfferPopup
         var width = model.goods.Held.Length > 2 ? 126 : 164;
         _cards.Add(GoodsCard("coins-3", BrioUtils.SeperateThausand(model.goods.Coins), width));
         foreach (var (type, amount) in model.goods.Held) _cards.Add(GoodsCard(PrizeCard.IconOf(type), PrizeCard.AmountText(type, amount), width));
-        Show(model.afterCloseCallback);
+        Show();
     }
 
     public void BuyButtonClicked()

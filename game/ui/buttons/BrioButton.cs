@@ -46,7 +46,7 @@ public class BrioButton : Button, IPointerClick, IPointerExit
     public bool disableEventTrigger;
 
     /// <summary>Clicks count. It looks the same when they don't; <see cref="Button.Usable"/> greys it out too.</summary>
-    public bool interactable { get => field && Clock.Time >= _deafUntil; set; } = true;
+    public virtual bool interactable { get => field && Clock.Time >= _deafUntil; set; } = true;
 
     bool IPointerClick.EveryClickCounts => disableAvoidMulticlick;
 

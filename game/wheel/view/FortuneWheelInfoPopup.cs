@@ -46,7 +46,6 @@ public sealed class FortuneWheelInfoPopup : Popup
         if (!BeginClosing()) return;
         SoundManager.instance.Click();
         SoundManager.instance.SlideOut();
-        PopupManager.instance.CloseFadePanel();
         StartRoutine(Vanish("SpinInfoPopupClosing", 0.6f));
     }
 }

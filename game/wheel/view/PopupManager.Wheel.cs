@@ -6,7 +6,6 @@ public sealed partial class PopupManager
     public void OpenWheelInfoPopup(WheelPrize[] prizes, float[] chances)
     {
         if (wheelInfoPopup is { Live: true, Closing: false }) return;
-        OpenFadePanel(0);
         View(ref wheelInfoPopup).Open(prizes, chances);
     }
 }
