@@ -351,6 +351,8 @@ public class CalendarTests : SdkTest
         Assert.Equal(15, Month.SelectedDay.Day);
         Finger.Tap(CellOf(16));
         Assert.Equal(15, Month.SelectedDay.Day);
+        Select(new(3, 1, 2026));
+        Assert.Equal([true, false], new[] { 2, 3 }.Select(static day => CellOf(day).Find("Stars")!.Active));
         Select(new(1, 12, 2025));
         Assert.Equal((130, 65), (GetCoin(), Month.monthClass!.ShownStars));
 

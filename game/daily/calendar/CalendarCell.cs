@@ -68,7 +68,8 @@ public sealed class CalendarCell(MonthPanel parentMonthPanel) : Component
     {
         (dayNumber, isActive, _button.Enabled, Node.Active) = (day, open, open, true);
         dayNo.SetText(BrioUtils.SeperateThausand(day));
-        isFinished = open && Day.Finished;
+        // Earlier versions saved no more of a day than that its star was seen.
+        isFinished = open && (Day.Finished || Day.Shown);
         _stars.Active = starImage.Active = isFinished;
         starImage2.Active = Day.Stars == CalendarDay.Games;
         dayNo.Size = isFinished ? 30 : Look.Heading.Size;
