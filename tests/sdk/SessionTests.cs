@@ -58,6 +58,37 @@ public class SessionTests : SdkTest
         }
     }
 
+    /// <summary>Minutes of the UTC day, on the latest Monday and Tuesday, with lengths of 30 and 10 minutes.</summary>
+    [Theory]
+    [InlineData(600, 720, 630)]
+    [InlineData(1430, 30, 0)]
+    [InlineData(10, 1430, 5)]
+    [InlineData(1200, 240, 1320)]
+    public void The_usual_hour_may_lie_round_midnight(int monday, int tuesday, int usual) => FreshRun.Of(UsualHour, monday, tuesday, usual);
+
+    private static void UsualHour(int monday, int tuesday, int usual)
+    {
+        foreach (var (day, length, start) in new[] { ("Monday", 30, monday), ("Tuesday", 10, tuesday) })
+        {
+            Preferences.SetString("QEL.SessionLength." + day, $"{length}");
+            Preferences.SetString("QEL.AvgSessionStart." + day, $"{start}");
+        }
+        Assert.Equal(usual, SessionTracker.GetTotalAvgSessionStartMinute());
+    }
+
+    [Fact]
+    public void After_a_start_with_a_clock_that_was_ahead_sessions_go_on()
+    {
+        foreach (var (day, sessions) in new[] { (0, 1), (365, 2), (1, 3), (2, 4) }) FreshRun.Of(Begin, Folder, day, sessions);
+
+        static void Begin(string folder, int day, int sessions)
+        {
+            SdkRun.Begin(folder, Monday.AddDays(day));
+            Assert.Equal(sessions, SessionTracker.GetSessionCount());
+            SdkRun.End();
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -111,7 +142,7 @@ public class SessionTests : SdkTest
         static void Yesterday(string folder)
         {
             SdkRun.Begin(folder, Monday.AddDays(-1));
-            Assert.Equal((1, 1), (SessionTracker.GetSessionCount(), SessionTracker.GetActiveDayCount()));
+            Assert.Equal((2, 1), (SessionTracker.GetSessionCount(), SessionTracker.GetActiveDayCount()));
             Assert.Equal(100, SessionTracker.TotalTimeSpent, 1f);
             Assert.Equal(Monday, SessionTracker.FirstOpen);
             Preferences.SetString("QEL.FirstOpen", "?");
@@ -121,7 +152,7 @@ public class SessionTests : SdkTest
         static void Damaged(string folder)
         {
             SdkRun.Begin(folder, Monday.AddDays(2));
-            Assert.Equal(2, SessionTracker.GetSessionCount());
+            Assert.Equal(3, SessionTracker.GetSessionCount());
             Assert.Equal(Monday.AddDays(2), SessionTracker.FirstOpen, TimeSpan.FromSeconds(1));
             Assert.Equal("01/17/2024 10:00:00", Preferences.GetString("QEL.FirstOpen"));
         }

@@ -15,6 +15,7 @@ public static class SessionTracker
     private const float SessionGap = 1800;
     private const int ShortestRecorded = 5;
     private const int MostRecorded = 10;
+    private const int DayMinutes = 24 * 60;
 
     private const string FirstOpenKey = "QEL.FirstOpen";
     private const string SessionStartKey = "QEL.LastSessionDateTime";
@@ -128,14 +129,16 @@ public static class SessionTracker
     // Long sessions weigh more.
     private static int? Average(string lengths, string starts)
     {
-        long sum = 0, total = 0;
+        List<(long Minutes, int Start)> sessions = [];
         foreach (var (length, start) in lengths.Split(',').Zip(starts.Split(',')))
-            if (int.TryParse(length, out var minutes) && int.TryParse(start, out var minute))
-            {
-                sum += (long)minutes * minute;
-                total += minutes;
-            }
-        return total == 0 ? null : (int)(sum / total);
+            if (int.TryParse(length, out var minutes) && int.TryParse(start, out var minute)) sessions.Add((minutes, minute));
+        var total = sessions.Sum(static session => session.Minutes);
+        if (total == 0) return null;
+        // Counted from the start that the others follow the soonest: they may lie round midnight.
+        var first = sessions.MinBy(one => sessions.Max(other => After(one.Start, other.Start))).Start;
+        return (int)(first + sessions.Sum(session => session.Minutes * After(first, session.Start)) / total) % DayMinutes;
+
+        static int After(int start, int minute) => (minute - start + DayMinutes) % DayMinutes;
     }
 
     // ---- bookkeeping -------------------------------------------------------------------------------------------
@@ -164,7 +167,8 @@ public static class SessionTracker
         DailyTimeSpent = Preferences.GetFloat(DailyTimeKey);
         _totalTimeSpent = Preferences.GetFloat(TotalTimeKey);
         _lastRecorded = Clock.RealNow;
-        if ((Clock.UtcNow - ReadTime(LastPauseKey)).TotalSeconds > SessionGap) ResetSession();
+        // A pause in the future was one with a wrong clock.
+        if ((Clock.UtcNow - ReadTime(LastPauseKey)).Duration().TotalSeconds > SessionGap) ResetSession();
         else Log.InfoSilent(Tag.DATA, "Recovered session time from recently killed session (seconds): " + SessionLength);
     }
 
