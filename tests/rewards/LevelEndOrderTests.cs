@@ -1,5 +1,6 @@
 using codesubmodule;
 using Lumo;
+using v2Gameplay;
 using Xunit;
 using static MainTutorialController;
 
@@ -44,6 +45,24 @@ public class LevelEndOrderTests : SdkTest
         Assert.Equal(expected, string.Join(' ', WhatComes()));
         var screen = GoalRun.EndScreen;
         Assert.Equal((level == Gift, level == Card), (level == screen.gift, level == screen.bg));
+    }
+
+    [Fact]
+    public void Nothing_comes_before_the_end_screen_when_the_game_stalls() => FreshRun.Of(Stall, Folder);
+
+    private static void Stall(string folder)
+    {
+        ShellRun.StartAtMenu(folder, Plain);
+        ShellRun.PlayLevel();
+        LevelRun.Run(2);
+        MakeDue("ad", Plain);
+        v2Gameplay.BoardController.instance!.finishGame();
+        // Just before everything leaves for the end screen.
+        Assert.True(LevelRun.Until(static () => AnimController.isInEndgameState));
+        LevelRun.Run(0.58f);
+        Stage.Frame(0.3f);
+        Assert.True(LevelRun.Until(static () => AdRun.Showing is not null));
+        Assert.True(GoalRun.EndScreen.Live);
     }
 
     private static void MakeDue(string thing, int level)

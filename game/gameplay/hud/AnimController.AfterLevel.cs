@@ -23,8 +23,6 @@ public sealed partial class AnimController
     public IEnumerator StandardEndGamePopups(float delay)
     {
         yield return Wait.Seconds(delay);
-        // The end screen comes first.
-        if (BoxIsOpen) yield return Wait.Until(static () => Holder.endgame is not { Live: false });
         if (Leaving) yield break;
         WeeklyEventGameManager.instance?.InstantiateLevelEndIcon();
         var level = PlayerPrefsManager.GetLevel();

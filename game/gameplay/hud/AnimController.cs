@@ -94,7 +94,6 @@ public sealed partial class AnimController : SceneSingleton<AnimController>
             BoardController.animations!.FadeoutBoard();
         }, delay + 0.6f);
         movements.executeWithDelay(PopupManager.instance.CloseAllInGamePopups, delay + 1);
-        StartRoutine(StandardEndGamePopups(delay + 1.5f));
         movements.executeWithDelay(BoardController.animations!.SendAllToPool, delay + 1.7f);
     }
 
@@ -111,6 +110,7 @@ public sealed partial class AnimController : SceneSingleton<AnimController>
         yield return Wait.Seconds(0.8f);
         while (BoxIsOpen) yield return null;
         ActivateEndGamePanel();
+        yield return StandardEndGamePopups(PopupDelay);
     }
 
     public void shrinkWheel()
