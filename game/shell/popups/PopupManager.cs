@@ -47,10 +47,15 @@ public sealed partial class PopupManager : Kept<PopupManager>
     public bool SceneControl() => Scenes.Active == MenuScene.Name;
 
     /// <summary>The scene's popup of a kind; it is made when there is none, or only one that is on its way out.</summary>
-    /// <param name="dim">Where it darkens the scene, and with it closes the shop and the settings; 0: what it opens over stays.</param>
+    /// <param name="dim">Where it darkens the scene, which closes the shop and the settings; 0: they stay open below it.</param>
     /// <param name="coins">Where the coins are to be seen meanwhile; 0: they stay in their place.</param>
     private T View<T>(ref T? view, int dim = DrawOrder.Dim, int coins = 0) where T : Popup, new()
     {
+        if (dim > 0)
+        {
+            MenuController.instance?.settingsHelper.CloseSettingsPopup();
+            CloseShop();
+        }
         if (!view.Alive() || view.Closing)
         {
             view = new T();
@@ -82,14 +87,8 @@ public sealed partial class PopupManager : Kept<PopupManager>
         var order = ScreenNeeds.DimOrder;
         if (order > 0) dimmer.Node.Layer = order;
         if (dimmer.IsOn == order > 0) return;
-        if (order == 0)
-        {
-            dimmer.Lighten(UndimTime);
-            return;
-        }
-        dimmer.Darken(FadePanel.Shown, DimTime);
-        MenuController.instance?.settingsHelper.CloseSettingsPopup();
-        CloseShop();
+        if (order > 0) dimmer.Darken(FadePanel.Shown, DimTime);
+        else dimmer.Lighten(UndimTime);
     }
 
     /// <summary>The scene's dim is on, and no other popup is open between it and this one.</summary>
