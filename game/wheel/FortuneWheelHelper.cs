@@ -68,7 +68,6 @@ public sealed class FortuneWheelHelper(FortuneWheelv2 wheel) : SceneSingleton<Fo
         _secondsShown = seconds;
         LumoMainMenuComponentHolder.instance!.fortuneWheelButton.countdownText.SetText(CountdownText());
         if (newWheel.isActive) newWheel.setSpinTimeText();
-        Menu.CatchUp();
     }
 
     // ---- a new day ---------------------------------------------------------------------------------------------

@@ -74,16 +74,4 @@ public sealed partial class MenuController
         button.amountText.SetText(BrioUtils.SeperateThausand(spins));
         button.Node.Active = spins > 0 && RC.wheelbutton_active.GetStringValue() == "1" && PlayerPrefsManager.GetFirstDayForFortunewheel() != 1;
     }
-
-    /// <summary>A new day has a new wheel, which opens when this one has closed.</summary>
-    private void CloseYesterdaysWheel()
-    {
-        if (!HoldsWheelBack) Wheel.CloseButtonOnClick();
-    }
-
-    protected override void OnFocus(bool focused)
-    {
-        if (PlayerPrefsManager.GetDaily() != Clock.Now.Day) CloseYesterdaysWheel();
-        if (focused) FortuneWheelHelper.instance!.CheckDailyGift(control: true);
-    }
 }

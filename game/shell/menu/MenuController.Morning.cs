@@ -1,3 +1,4 @@
+using System.Collections;
 using Lumo;
 
 /// <summary>The window may stay open for days. What a new day brings, and what could not open when it was due, comes once the menu is free.</summary>
@@ -7,13 +8,22 @@ public sealed partial class MenuController
     private DateTime _dayShown = Clock.Now.Date;
 
     /// <summary>The menu waits for the player: nothing is open, on its way, still closing or being pressed.</summary>
-    private bool IsFree => IsInFront && !animating && !_firstRun && !animBG.Node.Active && !Pointer.Held
-        && !Wheel.Live && PlayCanBeTouched;
+    private bool IsFree => IsInFront && !animating && !_firstRun && !animBG.Node.Active && !Pointer.Held && !Wheel.Live && PlayCanBeTouched;
 
     private static bool PlayCanBeTouched => TouchMap.Topmost(Widgets.playButton.Position) == Widgets.playButton.Node;
 
-    /// <summary>Called once a second.</summary>
-    public void CatchUp()
+    /// <summary>Looks whenever the clock shows another second, and so at midnight itself.</summary>
+    private IEnumerator LookEachSecond()
+    {
+        while (true)
+        {
+            var second = Clock.Now.Second;
+            yield return Wait.Until(() => Clock.Now.Second != second);
+            CatchUp();
+        }
+    }
+
+    private void CatchUp()
     {
         if (_dayShown != Clock.Now.Date)
         {
@@ -28,5 +38,17 @@ public sealed partial class MenuController
             else if (Wheel.WaitsForTomorrow) CloseYesterdaysWheel();
         }
         if (_greetedOn != Clock.Now.Date && IsFree) MenuPopupControl();
+    }
+
+    protected override void OnFocus(bool focused)
+    {
+        if (PlayerPrefsManager.GetDaily() != Clock.Now.Day) CloseYesterdaysWheel();
+        if (focused) FortuneWheelHelper.instance!.CheckDailyGift(control: true);
+    }
+
+    /// <summary>A new day has a new wheel, which opens when this one has closed.</summary>
+    private void CloseYesterdaysWheel()
+    {
+        if (!HoldsWheelBack) Wheel.CloseButtonOnClick();
     }
 }

@@ -116,6 +116,7 @@ public sealed partial class MenuController
             SoundManager.instance.PlayMusic(1);
             return;
         }
+        StartRoutine(LookEachSecond());
         Ads.Banner.Hide();
         try
         {
