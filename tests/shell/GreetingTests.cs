@@ -208,7 +208,7 @@ public class GreetingTests : SdkTest
 
     [Theory]
     [InlineData("""{"popup_place":"1","languages":["Arabic","English","English"],"levels":["2","3,7","9"]}""", 7, false, true)]
-    [InlineData("""{"popup_place":"0","languages":["English","English"],"levels":["3, 9","9"]}""", 9, false, false)]
+    [InlineData("""{"popup_place":"0","languages":["English","English"],"levels":["3, 9","4"]}""", 9, true, false)]
     [InlineData("""{"popup_place":"0","languages":["Arabic"],"levels":["2"]}""", 2, false, false)]
     [InlineData("""{"popup_place":"0","languages":["Arabic","English"],"levels":["2"]}""", 2, false, false)]
     [InlineData("", 2, false, false)]
