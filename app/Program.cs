@@ -46,7 +46,7 @@ internal static partial class Program
         using var singleInstance = SingleInstance.TryAcquire();
         if (singleInstance is null) return HandOver($"{options.Link}\t{options.Intent}");
 
-        var device = new Desktop(CultureInfo.CurrentCulture, options.Language) { LaunchLink = options.Link };
+        var device = new Desktop(CultureInfo.CurrentCulture, options.Language ?? CultureInfo.CurrentUICulture) { LaunchLink = options.Link };
         Services.Device = device;
         var reminders = new LocalNotifications { OpeningIntent = options.Intent };
         Services.Notifications = reminders;

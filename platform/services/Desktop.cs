@@ -13,11 +13,11 @@ public sealed class Desktop : IDevice
     private string? _id;
 
     /// <summary>The culture is the player's; a machine without one counts as American English.</summary>
-    /// <param name="language">Another language than the culture's; the region stays.</param>
+    /// <param name="language">Another language than the culture's, such as that of the system's menus; the region stays.</param>
     public Desktop(CultureInfo? culture = null, CultureInfo? language = null)
     {
         var place = culture is { Name.Length: > 0 } ? culture : new("en-US");
-        _culture = language ?? place;
+        _culture = language is { Name.Length: > 0 } ? language : place;
         _region = RegionOf(place.IsNeutralCulture ? CultureInfo.CreateSpecificCulture(place.Name) : place);
     }
 

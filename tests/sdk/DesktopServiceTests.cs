@@ -158,10 +158,14 @@ public class DesktopServiceTests : SdkTest
         }
     }
 
-    [Fact]
-    public void Another_language_leaves_the_region_alone()
+    [Theory]
+    [InlineData("en", "English")]
+    [InlineData("ar-EG", "Arabic")]
+    // Where the system names none.
+    [InlineData("", "German")]
+    public void Another_language_leaves_the_region_alone(string language, string name)
     {
-        var device = new Desktop(new CultureInfo("de-DE"), new CultureInfo("en"));
-        Assert.Equal(("English", "DE"), (device.LanguageName, device.Region));
+        var device = new Desktop(new CultureInfo("de-DE"), new CultureInfo(language));
+        Assert.Equal((name, "DE"), (device.LanguageName, device.Region));
     }
 }
