@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Lumo;
 
 /// <summary>The player's data folder. Without one, as in most tests, nothing outlives the run.</summary>
@@ -50,9 +52,27 @@ public static class DataFolder
                     // Else a power cut may keep the new name and lose what is in it.
                     file.Flush(flushToDisk: true);
                 }
-                System.IO.File.Move(path + ".new", path, overwrite: true);
+                Move(path + ".new", path);
             }
         });
+    }
+
+    /// <summary>Moves a file, over another one if need be. On Windows a virus scanner may hold either for a moment, so it is tried for a second.</summary>
+    internal static void Move(string from, string to)
+    {
+        var watch = Stopwatch.StartNew();
+        while (true)
+        {
+            try
+            {
+                System.IO.File.Move(from, to, overwrite: true);
+                return;
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException && watch.Elapsed.TotalSeconds < 1)
+            {
+                Thread.Sleep(20);
+            }
+        }
     }
 
     // A full disk or a folder without rights costs what should have been written, never the game.

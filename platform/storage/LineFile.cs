@@ -35,7 +35,7 @@ public sealed class LineFile(string name, long limit = 8 << 20)
         _stream?.Dispose();
         _stream = null;
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        if (new FileInfo(path) is { Exists: true } file && file.Length > limit) File.Move(path, path + ".old", overwrite: true);
+        if (new FileInfo(path) is { Exists: true } file && file.Length > limit) DataFolder.Move(path, path + ".old");
         _stream = new FileStream(path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete, bufferSize: 4096);
     }
 }

@@ -234,7 +234,7 @@ internal sealed class PreferenceFile
     {
         DataFolder.Attempt("The old copy of the preferences can't be replaced", () => File.Delete(_copy + ".new"));
         if (ExecuteOnOwnConnection($"VACUUM INTO '{(_copy + ".new").Replace("'", "''")}'"))
-            DataFolder.Attempt("The copy of the preferences can't be kept", () => File.Move(_copy + ".new", _copy, overwrite: true));
+            DataFolder.Attempt("The copy of the preferences can't be kept", () => DataFolder.Move(_copy + ".new", _copy));
     }
 
     private static SqliteConnection Connect(string source, SqliteOpenMode mode) =>
@@ -264,8 +264,8 @@ internal sealed class PreferenceFile
     {
         var aside = AsidePath();
         foreach (var part in (string[])["", "-wal", "-shm"])
-            if (File.Exists(_path + part)) File.Move(_path + part, aside + part, overwrite: true);
-        if (File.Exists(_copy)) File.Move(_copy, _path);
+            if (File.Exists(_path + part)) DataFolder.Move(_path + part, aside + part);
+        if (File.Exists(_copy)) DataFolder.Move(_copy, _path);
         _replacementDue = false;
     }
 

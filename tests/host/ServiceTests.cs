@@ -84,6 +84,19 @@ public sealed class ServiceTests : IDisposable
     }
 
     [Fact]
+    public void A_file_that_is_held_for_a_moment_is_replaced_all_the_same() => FreshRun.Of(ReplaceHeld, _folder);
+
+    private static void ReplaceHeld(string folder)
+    {
+        Use(folder);
+        // Here a folder in its place stands for a virus scanner that holds the file.
+        var held = Directory.CreateDirectory(Path.Combine(folder, "file"));
+        using var scanner = new Timer(_ => held.Delete(), null, 300, Timeout.Infinite);
+        Assert.True(DataFolder.Write("file", "new"));
+        Assert.Equal("new", DataFolder.Read("file"));
+    }
+
+    [Fact]
     public void Events_are_one_line_each_with_their_types() => FreshRun.Of(WriteEvents, _folder);
 
     private static void WriteEvents(string folder)
