@@ -43,9 +43,23 @@ internal static partial class Program
         var log = new LineFile("log.txt", 1 << 20);
         Journal.Written += (level, text) => log.Add($"{DateTime.UtcNow:s}Z {level}: {text}");
 
-        using var singleInstance = SingleInstance.TryAcquire();
-        if (singleInstance is null) return HandOver($"{options.Link}\t{options.Intent}");
+        try
+        {
+            using var singleInstance = SingleInstance.AcquireOrSend($"{options.Link}\t{options.Intent}");
+            if (singleInstance is not null) return Play(options, singleInstance);
+            Journal.Info($"{Title} is already open");
+            return 0;
+        }
+        catch (TimeoutException error)
+        {
+            Journal.Warning(error.Message);
+            Window.Complain(Title, $"{Title} is already open, but it doesn't answer. Close it, then start it again.");
+            return 1;
+        }
+    }
 
+    private static int Play(Options options, SingleInstance singleInstance)
+    {
         var device = new Desktop(CultureInfo.CurrentCulture, options.Language ?? CultureInfo.CurrentUICulture) { LaunchLink = options.Link };
         Services.Device = device;
         var reminders = new LocalNotifications { OpeningIntent = options.Intent };
@@ -93,16 +107,6 @@ internal static partial class Program
             Preferences.Close();
         }
         return 0;
-    }
-
-    /// <summary>Another copy has the data folder: it comes to the front instead of this one.</summary>
-    /// <param name="message">This start's link and intent, with a tab between.</param>
-    private static int HandOver(string message)
-    {
-        Journal.Info($"{Title} is already open");
-        if (SingleInstance.SendToRunning(message)) return 0;
-        Window.Complain(Title, $"{Title} is already open, but it doesn't answer. Close it, then start it again.");
-        return 1;
     }
 
     private static void Photograph(Window window, string file, float after)

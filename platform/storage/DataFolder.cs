@@ -17,7 +17,7 @@ public static class DataFolder
     /// <summary>Uses a folder from here on; it is made if it can be.</summary>
     public static void Use(string path)
     {
-        Path = System.IO.Path.GetFullPath(path);
+        Path = System.IO.Path.TrimEndingDirectorySeparator(System.IO.Path.GetFullPath(path));
         Attempt("The data folder can't be made", () => Directory.CreateDirectory(Path));
     }
 

@@ -1,4 +1,5 @@
 using System.IO.Pipes;
+using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -8,10 +9,14 @@ namespace Lumo;
 /// Keeps a data folder to one running copy of the program. A second start sends the first one the link that it was
 /// opened with, and ends.
 /// </summary>
-public sealed class SingleInstance : IDisposable
+public sealed partial class SingleInstance : IDisposable
 {
     private const byte Ack = 1;
-    private const int TimeoutMilliseconds = 2000;
+    private const int ConnectMilliseconds = 500;
+    private const int AnyProcess = -1;
+
+    /// <summary>How long a second start waits for the first copy.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(4);
 
     // How each system says that another process holds a file. A read-only file system throws the same exception.
     private const int LockedOnLinux = 11, LockedOnMac = 35, LockedOnWindows = unchecked((int)0x80070020);
@@ -22,8 +27,16 @@ public sealed class SingleInstance : IDisposable
     private SingleInstance(FileStream? held) => _lock = held;
 
     /// <summary>Where copies of the program that use this data folder find each other.</summary>
-    public static string Name =>
-        "lumo-zelta-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(DataFolder.Path ?? "")))[..16];
+    public static string Name
+    {
+        get
+        {
+            var folder = DataFolder.Path ?? "";
+            // To Windows and macOS "C:\Case" and "c:\case" are one folder.
+            if (!OperatingSystem.IsLinux()) folder = folder.ToUpperInvariant();
+            return "lumo-zelta-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(folder)))[..16];
+        }
+    }
 
     /// <summary>Takes the data folder, or returns null if another copy has it.</summary>
     public static SingleInstance? TryAcquire()
@@ -44,30 +57,43 @@ public sealed class SingleInstance : IDisposable
         }
     }
 
-    /// <summary>Tells the copy that has the folder, in one line; false if it doesn't answer.</summary>
-    public static bool SendToRunning(string message)
+    /// <summary>
+    /// Takes the data folder, or returns null if another copy has it and has heard the message, which is one line.
+    /// Throws a <see cref="TimeoutException"/> if that copy doesn't answer.
+    /// </summary>
+    public static SingleInstance? AcquireOrSend(string message)
     {
-        // A message that comes while the last one is still being read can go unnoticed.
-        for (var attempt = 0; attempt < 3; attempt++)
+        using var patience = new CancellationTokenSource(Patience);
+        while (true)
         {
+            // A copy that is just closing has let go of the folder in a moment.
+            if (TryAcquire() is { } free) return free;
             try
             {
-                using var pipe = new NamedPipeClientStream(".", Name, PipeDirection.InOut, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
-                pipe.Connect(TimeoutMilliseconds);
-                pipe.Write(Encoding.UTF8.GetBytes(message + "\n"));
-                // A copy that is frozen still accepts the connection.
-                using var timeout = new CancellationTokenSource(TimeoutMilliseconds);
-                var reply = new byte[1];
-                pipe.ReadAsync(reply, timeout.Token).AsTask().GetAwaiter().GetResult();
-                if (reply[0] == Ack) return true;
+                if (Send(message, patience.Token).GetAwaiter().GetResult()) return null;
             }
             catch (Exception error) when (error is IOException or TimeoutException or OperationCanceledException or UnauthorizedAccessException)
             {
-                Thread.Sleep(100);
+                if (patience.IsCancellationRequested) throw new TimeoutException("The copy that has the data folder doesn't answer", error);
             }
+            Thread.Sleep(100);
         }
-        return false;
     }
+
+    private static async Task<bool> Send(string message, CancellationToken patience)
+    {
+        await using var pipe = new NamedPipeClientStream(".", Name, PipeDirection.InOut, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
+        await pipe.ConnectAsync(ConnectMilliseconds, patience);
+        // Windows lets a window come to the front only if the program that the player has just used allows it: this one.
+        if (OperatingSystem.IsWindows()) AllowSetForegroundWindow(AnyProcess);
+        // A copy that is frozen still accepts the connection, and on Windows it even keeps the writer waiting.
+        await pipe.WriteAsync(Encoding.UTF8.GetBytes(message + "\n"), patience);
+        var reply = new byte[1];
+        return await pipe.ReadAsync(reply, patience) == 1 && reply[0] == Ack;
+    }
+
+    [LibraryImport("user32")]
+    private static partial int AllowSetForegroundWindow(int process);
 
     /// <summary>Passes on every message from here on, on the main thread.</summary>
     public void Listen(Action<string> received) => _ = Task.Run(async () =>
@@ -93,7 +119,13 @@ public sealed class SingleInstance : IDisposable
         {
             using var reader = new StreamReader(caller);
             if (await reader.ReadLineAsync(_closing.Token) is not { } message) return;
-            Stage.Post(() => received(message));
+            var taken = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+            Stage.Post(() =>
+            {
+                taken.SetResult();
+                received(message);
+            });
+            await taken.Task.WaitAsync(_closing.Token);
             caller.WriteByte(Ack);
         }
         catch (IOException)

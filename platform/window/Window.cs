@@ -80,6 +80,8 @@ public sealed unsafe class Window : IDisposable
 
     private static double Now => Stopwatch.GetElapsedTime(Started).TotalSeconds;
 
+    private bool Is(SDL_WindowFlags any) => (SDL_GetWindowFlags(_window) & any) != 0;
+
     /// <summary>Runs the program until the window is closed.</summary>
     public void Run()
     {
@@ -123,7 +125,14 @@ public sealed unsafe class Window : IDisposable
     /// <summary>Brings the window before the others.</summary>
     public void Raise()
     {
-        SDL_RestoreWindow(_window);
+        // Restoring would shrink a maximised window.
+        if (Is(SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) SDL_RestoreWindow(_window);
+        if (OperatingSystem.IsWindows())
+        {
+            // Where the system refuses the keyboard, the window is seen all the same.
+            SDL_SetWindowAlwaysOnTop(_window, true);
+            SDL_SetWindowAlwaysOnTop(_window, false);
+        }
         SDL_RaiseWindow(_window);
     }
 
@@ -239,7 +248,7 @@ public sealed unsafe class Window : IDisposable
 
     private void KeepSize()
     {
-        if ((SDL_GetWindowFlags(_window) & (SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) != 0) return;
+        if (Is(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) return;
         int width, height;
         SDL_GetWindowSize(_window, &width, &height);
         DataFolder.Write(SizeFile, $"{width}x{height}");

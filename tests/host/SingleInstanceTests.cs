@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.IO.Pipes;
 using Lumo;
 using Xunit;
@@ -19,15 +20,39 @@ public sealed class SingleInstanceTests : IDisposable
         using (var first = SingleInstance.TryAcquire())
         {
             Assert.NotNull(first);
-            Assert.Null(SingleInstance.TryAcquire());
             first.Listen(heard.Add);
-            Assert.True(SingleInstance.SendToRunning("lumo://gift?coin=5"));
-            Assert.True(SingleInstance.SendToRunning(""));
-            RealTime.Until(() => heard.Count >= 2);
+            Assert.Null(Second("lumo://gift?coin=5"));
+            // The same folder, as a shell completes it.
+            DataFolder.Use(folder + Path.DirectorySeparatorChar);
+            Assert.Null(Second(""));
             Assert.Equal(["lumo://gift?coin=5", ""], heard);
         }
-        using var later = SingleInstance.TryAcquire();
+        using var later = Second("");
         Assert.NotNull(later);
+    }
+
+    /// <summary>Another start, while the first copy goes on.</summary>
+    private static SingleInstance? Second(string message)
+    {
+        var second = Task.Run(() => SingleInstance.AcquireOrSend(message));
+        RealTime.Until(() => second.IsCompleted);
+        return second.GetAwaiter().GetResult();
+    }
+
+    [Fact]
+    public void A_start_while_the_first_copy_closes_waits_for_its_end() => FreshRun.Of(StartWhileClosing, _folder);
+
+    private static void StartWhileClosing(string folder)
+    {
+        DataFolder.Use(folder);
+        var first = SingleInstance.TryAcquire()!;
+        first.Listen(static _ => { });
+        var second = Task.Run(static () => SingleInstance.AcquireOrSend(""));
+        Thread.Sleep(1000);
+        Assert.False(second.IsCompleted);
+        first.Dispose();
+        using var own = second.Result;
+        Assert.NotNull(own);
     }
 
     [Fact]
@@ -56,20 +81,23 @@ public sealed class SingleInstanceTests : IDisposable
                 pipe.Connect(5000);
                 pipe.Write("lumo://\n"u8);
             }
-        Assert.True(SingleInstance.SendToRunning(""));
+        Assert.Null(Second(""));
     }
 
-    [Fact]
-    public void A_frozen_first_copy_does_not_hang_the_second() => FreshRun.Of(Frozen);
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_frozen_first_copy_is_reported_within_six_seconds(bool whole) => FreshRun.Of(Frozen, _folder, whole);
 
-    private static void Frozen()
+    /// <param name="whole">All of it is frozen; else only its main thread.</param>
+    private static void Frozen(string folder, bool whole)
     {
-        var folder = Directory.CreateTempSubdirectory("lumo-");
-        DataFolder.Use(folder.FullName);
-        using var deaf = new NamedPipeServerStream(SingleInstance.Name, PipeDirection.InOut, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly);
-        var second = Task.Run(static () => SingleInstance.SendToRunning(""));
-        RealTime.Until(() => second.IsCompleted);
-        Assert.False(second.Result);
-        folder.Delete();
+        DataFolder.Use(folder);
+        using var first = SingleInstance.TryAcquire()!;
+        using var deaf = whole ? new NamedPipeServerStream(SingleInstance.Name, PipeDirection.InOut, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly) : null;
+        if (!whole) first.Listen(static _ => { });
+        var watch = Stopwatch.StartNew();
+        Assert.Throws<TimeoutException>(static () => SingleInstance.AcquireOrSend(""));
+        Assert.InRange(watch.Elapsed.TotalSeconds, 1, 6);
     }
 }
