@@ -269,7 +269,7 @@ public static class Stage
     public static void WakeUp(float seconds)
     {
         var minimised = _paused;
-        Clock.AddSleep(seconds, fallAsleep: static () => Pause(true));
+        Clock.AddSleep(seconds, fallAsleep: minimised ? null : static () => Pause(true));
         if (minimised) return;
         Pause(false);
         Focus(true);

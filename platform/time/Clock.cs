@@ -94,12 +94,17 @@ public static class Clock
     }
 
     /// <summary>Adds a sleep of the computer, which is over by now, to real time.</summary>
-    /// <param name="fallAsleep">Called first, with all clocks showing the time at which the sleep began.</param>
-    internal static void AddSleep(float seconds, Action fallAsleep)
+    /// <param name="seconds">How long it was; while the program rests, only what the stopwatch has missed of it.</param>
+    /// <param name="fallAsleep">Called first, with all clocks showing the time at which the sleep began; none while the program rests.</param>
+    internal static void AddSleep(float seconds, Action? fallAsleep)
     {
-        _untoldSleep = seconds;
-        fallAsleep();
-        _untoldSleep = 0;
+        if (fallAsleep is not null)
+        {
+            _frameBegan = Stopwatch.GetTimestamp();
+            _untoldSleep = seconds;
+            fallAsleep();
+            _untoldSleep = 0;
+        }
         Real += seconds;
     }
 

@@ -1,5 +1,8 @@
 using System.Diagnostics;
 using System.Globalization;
+using System.Runtime.CompilerServices;
+using System.Runtime.ExceptionServices;
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -20,17 +23,24 @@ public sealed unsafe class Window : IDisposable
 
     private const string SizeFile = "window";
 
+    /// <summary>What the system says of a window that it wants drawn while the player moves or sizes it.</summary>
+    private const int Moving = 1;
+
     private static readonly long Started = Stopwatch.GetTimestamp();
 
     private readonly string _title;
     private readonly SDL_Window* _window;
     private readonly IScreen _screen;
     private readonly Pace _pace;
+    private readonly SleepWatch _sleep;
     private SKRectI _game;
     private SKColor _bars;
+    private bool _shown;
+    private bool _quiet;
     private bool _paused;
     private bool _typing;
     private volatile bool _closing;
+    private ExceptionDispatchInfo? _failure;
     private string? _picture;
     private string? _trouble;
 
@@ -64,6 +74,7 @@ public sealed unsafe class Window : IDisposable
         SDL_SetWindowMinimumSize(_window, UsualWidth / 2, UsualHeight / 2);
         var mode = SDL_GetDesktopDisplayMode(SDL_GetDisplayForWindow(_window));
         _pace = new Pace(Now, mode is null ? 0 : mode->refresh_rate);
+        _sleep = new SleepWatch(DateTime.UtcNow, Now);
         Fit();
         warming.Wait();
         Current = this;
@@ -85,38 +96,73 @@ public sealed unsafe class Window : IDisposable
     /// <summary>Runs the program until the window is closed.</summary>
     public void Run()
     {
-        var (first, quiet) = (true, false);
-        var sleep = new SleepWatch(DateTime.UtcNow, Now);
+        SDL_AddEventWatch(&GoOn, 0);
         while (!_closing)
         {
-            Listen(_paused ? 1000 : quiet ? _pace.Doze(Now) : _pace.Wait(Now));
-            if (sleep.Measure(DateTime.UtcNow, Now) is > 0 and var slept) Stage.WakeUp(slept);
-            if (_closing) break;
-            if (_paused)
-            {
-                Resting?.Invoke();
-                // A second start asks for the window also while it is minimised.
-                Stage.RunPosted();
-                continue;
-            }
-            if (_pace.Wait(Now) > 0) continue;
-            var (count, seconds) = _pace.Take(Now);
-            for (var i = 0; i < count; i++) Stage.Frame(seconds);
-            FollowTyping();
-            FollowTrouble();
-            quiet = Pointer.Rests && !Stage.NeedsDrawing;
-            if (Stage.NeedsDrawing || _picture is not null) Draw();
-            if (!first) continue;
-            first = false;
-            Journal.Info($"First picture {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms after the start");
-            SetIcon();
-            Sound.Start();
+            Listen(_paused ? 1000 : _quiet ? _pace.Doze(Now) : _pace.Wait(Now));
+            Round();
         }
+        SDL_RemoveEventWatch(&GoOn, 0);
+        _failure?.Throw();
         // While the game stores what is left, its sounds fade instead of breaking off.
         Sound.Suspended = true;
         Stage.Quit();
         Sound.Stop();
         KeepSize();
+    }
+
+    /// <summary>One round of the loop: the updates that are due, and a picture if something has changed.</summary>
+    private void Round()
+    {
+        if (_closing) return;
+        // While the window is minimised, the stopwatch's part is added at the end.
+        if (_sleep.HasSlept(DateTime.UtcNow, Now, out var missed)) Stage.WakeUp(_paused ? missed : missed + _pace.Rest(Now));
+        if (_paused)
+        {
+            Resting?.Invoke();
+            // A second start asks for the window also while it is minimised.
+            Stage.RunPosted();
+        }
+        else if (_pace.Wait(Now) == 0) Play();
+    }
+
+    private void Play()
+    {
+        var (count, seconds) = _pace.Take(Now);
+        for (var i = 0; i < count; i++) Stage.Frame(seconds);
+        FollowTyping();
+        FollowTrouble();
+        _quiet = Pointer.Rests && !Stage.NeedsDrawing;
+        if (Stage.NeedsDrawing || _picture is not null) Draw();
+        if (_shown) return;
+        _shown = true;
+        Journal.Info($"First picture {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms after the start");
+        SetIcon();
+        Sound.Start();
+    }
+
+    /// <summary>While the player moves or sizes the window, Windows and macOS keep the loop waiting, and call here instead.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static SDLBool GoOn(nint user, SDL_Event* report)
+    {
+        if (report->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && report->window.data1 == Moving) Current?.RoundWithinTheSystemsLoop();
+        return true;
+    }
+
+    private void RoundWithinTheSystemsLoop()
+    {
+        try
+        {
+            SDL_Event report;
+            while (SDL_PeepEvents(&report, 1, SDL_EventAction.SDL_GETEVENT, (uint)SDL_EventType.SDL_EVENT_FIRST, (uint)SDL_EventType.SDL_EVENT_LAST) == 1) Hear(report);
+            Round();
+        }
+        catch (Exception error)
+        {
+            // The system can't pass it on to the program.
+            _failure = ExceptionDispatchInfo.Capture(error);
+            Close();
+        }
     }
 
     /// <summary>Ends the program after this frame; any thread may ask for it.</summary>
@@ -276,7 +322,7 @@ public sealed unsafe class Window : IDisposable
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 Fit();
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED when report.window.data1 != Moving:
                 Stage.InvalidateAll();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:

@@ -49,17 +49,18 @@ public class PaceTests
     }
 
     [Theory]
-    [InlineData(1, 1, 0)]
-    [InlineData(600, 600, 0)] // a stall
-    [InlineData(3, 1, 0)] // the system corrects its clock
-    [InlineData(-3600, 1, 0)]
-    [InlineData(61, 1, 60)]
-    [InlineData(259_201, 1, 259_200)]
-    public void A_wall_clock_that_jumps_ahead_of_the_stopwatch_is_one_sleep(double wallSeconds, double stopwatchSeconds, float slept)
+    [InlineData(1, 1, false, 0)]
+    [InlineData(9, 9, false, 0)] // a stall
+    [InlineData(3, 1, false, 0)] // the system corrects its clock
+    [InlineData(-3600, 1, false, 0)]
+    [InlineData(61, 1, true, 60)]
+    [InlineData(259_201, 1, true, 259_200)]
+    [InlineData(600, 600, true, 0)] // the stopwatch runs on
+    public void A_gap_between_two_rounds_or_a_jump_of_the_wall_clock_is_one_sleep(double wallSeconds, double stopwatchSeconds, bool slept, float missed)
     {
         var watch = new SleepWatch(FreshRun.Monday, 100);
-        Assert.Equal(slept, watch.Measure(FreshRun.Monday.AddSeconds(wallSeconds), 100 + stopwatchSeconds));
-        Assert.Equal(0, watch.Measure(FreshRun.Monday.AddSeconds(wallSeconds + 1), 101 + stopwatchSeconds));
+        Assert.Equal((slept, missed), (watch.HasSlept(FreshRun.Monday.AddSeconds(wallSeconds), 100 + stopwatchSeconds, out var told), told));
+        Assert.False(watch.HasSlept(FreshRun.Monday.AddSeconds(wallSeconds + 1), 101 + stopwatchSeconds, out _));
     }
 
     [Fact]

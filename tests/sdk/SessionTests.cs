@@ -117,10 +117,14 @@ public class SessionTests : SdkTest
     {
         Scenes.Add("Empty", static _ => { });
         Stage.Start("Empty");
-        List<double> hoursAgo = [];
+        List<double> hoursAgo = [], played = [];
         BaseLifecycleRelay.AddPauseListener(_ => hoursAgo.Add(Math.Round((DateTime.UtcNow - Clock.UtcNow).TotalHours)));
+        BaseLifecycleRelay.AddPauseListener(_ => played.Add(Math.Round(Clock.RealNow)));
+        // On some systems the stopwatch runs on meanwhile.
+        Thread.Sleep(1500);
         Stage.WakeUp(8 * 3600);
         Assert.Equal([8, 0], hoursAgo);
+        Assert.Equal([0, 8 * 3600], played);
     }
 
     [Fact]
