@@ -21,13 +21,18 @@ public sealed class Mixer
     /// <summary>Whether a device listens; until then no clip needs to be unpacked.</summary>
     internal bool IsHeard { get; private set; }
 
+    /// <summary>All that sounded has faded, because the mixer is <see cref="Suspended"/>.</summary>
+    internal bool IsSilent => Suspended && _level == 0;
+
     internal Lock Gate { get; } = new();
 
-    internal void Listen()
+    /// <summary>A device is there. An effect that began while nobody could hear it is over by now; music begins.</summary>
+    public void Listen()
     {
         lock (Gate)
         {
             IsHeard = true;
+            _playing.RemoveAll(static source => source.DropUnheard());
             foreach (var source in _playing) source.Clip?.Prepare();
         }
     }

@@ -67,6 +67,14 @@ public sealed class SoundSource
         }
     }
 
+    /// <summary>Falls silent if it is an effect of which nothing has sounded yet.</summary>
+    internal bool DropUnheard()
+    {
+        if (Loop || _now.Position > 0) return false;
+        _on = false;
+        return true;
+    }
+
     private void SwitchOn()
     {
         _on = true;

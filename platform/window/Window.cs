@@ -23,6 +23,9 @@ public sealed unsafe class Window : IDisposable
 
     private const string SizeFile = "window";
 
+    /// <summary>Seconds without a touch after which nobody plays any more.</summary>
+    private const double LongestThought = 600;
+
     /// <summary>What the system says of a window that it wants drawn while the player moves or sizes it.</summary>
     private const int Moving = 1;
 
@@ -39,6 +42,8 @@ public sealed unsafe class Window : IDisposable
     private bool _quiet;
     private bool _paused;
     private bool _typing;
+    private bool _lit = true;
+    private double _touched;
     private volatile bool _closing;
     private ExceptionDispatchInfo? _failure;
     private string? _picture;
@@ -124,6 +129,7 @@ public sealed unsafe class Window : IDisposable
             Stage.RunPosted();
         }
         else if (_pace.Wait(Now) == 0) Play();
+        FollowPlayer();
     }
 
     private void Play()
@@ -313,6 +319,7 @@ public sealed unsafe class Window : IDisposable
 
     private void Hear(in SDL_Event report)
     {
+        if (report.Type is >= SDL_EventType.SDL_EVENT_KEY_DOWN and <= SDL_EventType.SDL_EVENT_MOUSE_WHEEL) _touched = Now;
         switch (report.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT:
@@ -334,6 +341,7 @@ public sealed unsafe class Window : IDisposable
                 Pause(false);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                _touched = Now;
                 Stage.Focus(true);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
@@ -420,5 +428,17 @@ public sealed unsafe class Window : IDisposable
         if (!paused) Clock.Rest(_pace.Rest(Now));
         Sound.Suspended = paused;
         Stage.Pause(paused);
+    }
+
+    /// <summary>A lit screen and an open sound device keep the computer awake: both are for somebody who plays.</summary>
+    private void FollowPlayer()
+    {
+        var plays = !_paused && Now - _touched < LongestThought;
+        Sound.Suspended = !plays;
+        Sound.Follow();
+        if (_lit == (plays && Is(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS))) return;
+        _lit = !_lit;
+        if (_lit) SDL_DisableScreenSaver();
+        else SDL_EnableScreenSaver();
     }
 }

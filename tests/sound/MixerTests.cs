@@ -103,6 +103,22 @@ public class MixerTests
     }
 
     [Fact]
+    public void When_a_device_comes_music_begins_and_missed_effects_are_over()
+    {
+        var music = new SoundSource(Level(40000), _mixer) { Loop = true, Volume = 0.5f };
+        var heard = new SoundSource(Level(40000), _mixer) { Volume = 0.2f };
+        heard.Play();
+        Render(1000);
+        // The device is gone for a while.
+        var missed = new SoundSource(Level(40000), _mixer);
+        music.Play();
+        missed.Play();
+        _mixer.Listen();
+        Assert.Equal((true, true, false), (music.IsPlaying, heard.IsPlaying, missed.IsPlaying));
+        Assert.Equal(0.35, Render(600)[1000], 2);
+    }
+
+    [Fact]
     public void A_crowd_of_sounds_stays_in_range_and_costs_no_memory()
     {
         var crowd = Enumerable.Range(0, 40).Select(_ => new SoundSource(Tone(4000), _mixer)).ToArray();
