@@ -22,10 +22,7 @@ public sealed partial class FortuneWheelv2
         if (isAnimating) return;
         adSpinCount = UsedToday;
         SoundManager.instance.Click();
-        if (WheelSave.FreeSpinPending)
-        {
-            if (SpinDailyFree(isFree: true)) NotificationController.FortuneWheelNotification();
-        }
+        if (WheelSave.FreeSpinPending) SpinDailyFree(isFree: true);
         else if (OutOfSpins) CloseButtonOnClick();
         else if (NeedsAd) ShowAd();
         else Spin(SpinSource.Stored);
@@ -37,13 +34,12 @@ public sealed partial class FortuneWheelv2
         if (!isAnimating && !GoldenInFront && WheelSave.FreeSpinPending) SpinDailyFree(isFree: false);
     }
 
-    /// <returns>False: the player is held up for avoiding ads.</returns>
-    private bool SpinDailyFree(bool isFree)
+    private void SpinDailyFree(bool isFree)
     {
-        if (ConnectionManager.instance.ShouldPunishUser(PunishmentType.WHEEL)) return false;
+        if (ConnectionManager.instance.ShouldPunishUser(PunishmentType.WHEEL)) return;
         freeWatched = true;
         Spin(SpinSource.Daily, isFree);
-        return true;
+        NotificationController.FortuneWheelNotification();
     }
 
     private void ShowAd()

@@ -14,7 +14,8 @@ public class ReminderTests : SdkTest
          "daily_gift_header_text":"DailyGiftTop","daily_gift_info_text":"","hint_notification_enabled":1,"hint_notificaiton_frequency":"2-01","hint_notification_hour":21}
         """;
 
-    private static NotificationsFake Start(string folder, int level, string? intent = null)
+    /// <param name="wheelWaits">The day's free spin has not been used.</param>
+    private static NotificationsFake Start(string folder, int level, string? intent = null, bool wheelWaits = false)
     {
         var notifier = new NotificationsFake { OpeningIntent = intent };
         Services.Notifications = notifier;
@@ -25,6 +26,7 @@ public class ReminderTests : SdkTest
         PlayerPrefsManager.SetLevel(level, level - 1);
         PlayerPrefsManager.SetDailyPlayed(1);
         LevelRun.KnowEverything();
+        if (wheelWaits) PlayerPrefsManager.SetDaily(-1);
         Assert.True(LevelRun.Until(static () => MenuController.instance is { HasStarted: true }, 15));
         LevelRun.Run(3);
         return notifier;
@@ -57,14 +59,11 @@ public class ReminderTests : SdkTest
         Hub.Remote("weekly_parameters_v2", """{"isActive":0}""");
         Hub.Remote("repeating_notifications", """{"type":2,"notification_frequency":"2-1","hour":9,"notification_header_text":"ProgressTop","notification_info_text":""}""");
         var notifier = Start(folder, 38);
-        Assert.Equal(("1/9", "0/12 1/12 2/12", "0/20 1/20", ""), (notifier.Times(""), notifier.Times("daily"), notifier.Times("gift"), notifier.Times("hint")));
+        Assert.Equal(("1/9", "0/12 1/12 2/12", "1/20", ""), (notifier.Times(""), notifier.Times("daily"), notifier.Times("gift"), notifier.Times("hint")));
         var sections = Games.sections!;
         var here = BrioUtils.getLevelInfo(38)![0];
         Assert.Equal($"Levels left in {sections[here].Title}: {sections[here].LastLevel - 37}", notifier.Of("")[0].Title);
         Assert.StartsWith($"Finish {sections[here].Title} and travel on to {sections[here + 1].Title}", notifier.Of("")[0].Text);
-
-        NotificationController.RemoveSingleNotificationSameDay(SingleNotificationType.DailyGame);
-        Assert.Equal("1/12 2/12", notifier.Times("daily"));
 
         // Cancelling all takes another feature's too; what is set afterwards comes although it was set before.
         NotificationManager.CreateSingleNotification("Clovers", "", FreshRun.Monday.AddDays(4), "weekend");
@@ -83,6 +82,51 @@ public class ReminderTests : SdkTest
         Hub.Remote("daily_single_notifications", EveryDay.Replace("daily_gift_hour", "other"));
         NotificationController.SetNotifications();
         Assert.Equal(("1/12 2/12", ""), (notifier.Times("daily"), notifier.Times("gift")));
+    }
+
+    [Fact]
+    public void None_reminds_of_what_is_done() => FreshRun.Of(Done, Folder);
+
+    private static void Done(string folder)
+    {
+        Hub.Remote("repeating_notifications", """{"type":2,"notification_frequency":"2-01","hour":9,"notification_header_text":"ProgressTop","notification_info_text":""}""");
+        var notifier = Start(folder, 38, wheelWaits: true);
+        WheelRun.AwaitIdle();
+        Assert.Equal(("0/20 1/20", "0/12 1/12 2/12"), (notifier.Times("gift"), notifier.Times("daily")));
+        Finger.Tap(WheelRun.Wheel.standard.disc);
+        Assert.Equal("1/20", notifier.Times("gift"));
+        WheelRun.AwaitIdle();
+        WheelRun.Close();
+
+        // What a click on a reminder does, it does once.
+        notifier.Open("daily");
+        CalendarRun.Await(static () => CalendarRun.AtRest, "the calendar");
+        CalendarRun.TapPlay();
+        CalendarRun.Pick();
+        var won = CalendarRun.Win();
+        Assert.Equal("0/12 1/12 2/12", notifier.Times("daily"));
+        CalendarRun.Tap(() => won.continueButton.Node, "Continue");
+        CalendarRun.Await(static () => CalendarRun.Choice is not null, "the second choice");
+        CalendarRun.Pick();
+        won = CalendarRun.Win();
+        Assert.Equal("1/12 2/12", notifier.Times("daily"));
+        CalendarRun.Tap(() => won.okButton.Node, "OK");
+        CalendarRun.Await(static () => CalendarRun.AtRest, "the calendar");
+        ShellRun.Back();
+        CalendarRun.Await(static () => ShellRun.MenuReady, "the menu");
+
+        var left = LevelsLeft();
+        ShellRun.PlayLevel();
+        LevelRun.Solve();
+        Assert.Equal(left - 1, LevelsLeft());
+        PlayerPrefsManager.SetLevelNumber(37);
+        Hub.NewMenu();
+        Assert.Equal(left + 1, LevelsLeft());
+        // The next session sets them anew.
+        SdkRun.Away(3600);
+        Assert.Equal(("1/20", "1/12 2/12"), (notifier.Times("gift"), notifier.Times("daily")));
+
+        int LevelsLeft() => int.Parse(notifier.Of("").Single(static reminder => reminder.Title.StartsWith("Levels left")).Title.Split(' ')[^1]);
     }
 
     [Fact]

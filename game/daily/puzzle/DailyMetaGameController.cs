@@ -46,6 +46,7 @@ public sealed class DailyMetaGameController : SceneSingleton<DailyMetaGameContro
         SetCurrentDailyMetaGame("");
         var catalogue = GameController.dailyPuzzleDataController;
         if (catalogue.GameOf(game) is { } played) catalogue.AddUsedGames(played);
+        NotificationController.DailyGameNotification();
     }
 
     public void handleEndGame(Level level)

@@ -80,6 +80,8 @@ public sealed partial class GameController
         }
         // The end of the level must come whatever its screen's texts and gifts do.
         if (game.mode != GameMode.DAILY) Guard(InitiateLevelEnd);
+        // They count the levels that are left.
+        Guard(NotificationController.SetNotifications);
         StartRoutine(TellEnd());
         if (game.mode == GameMode.NORMAL) WordLogger.instance?.LogWordList(game);
         FPSManager.hardWakeUp();

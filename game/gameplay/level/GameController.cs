@@ -107,7 +107,6 @@ public sealed partial class GameController : SceneSingleton<GameController>
         UserData.SetProgress(PlayerPrefsManager.GetLevel());
         TestMode.ModeType = daily || dailyMeta || mode != GameMode.NORMAL ? TestModeTypes.CROSSED : TestMode.RemoteModeType;
         if (daily) currentDay = Clock.Now.Day;
-        if (daily) NotificationController.RemoveSingleNotificationSameDay(SingleNotificationType.DailyGame);
         if (daily) SceneLogger.LogScreen(SceneLoggerEnum.DAILYGAME);
         else if (mode == GameMode.NORMAL) SceneLogger.LogScreen(SceneLoggerEnum.GAME);
         // Playing the way up again, the player has reached the own next level.

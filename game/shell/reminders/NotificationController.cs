@@ -1,6 +1,4 @@
-using System.Collections;
 using System.Globalization;
-using Brio.Tavik.Core.Internal;
 using Brio.Tavik.GameData;
 using Brio.Tavik.Tools;
 using Lumo;
@@ -28,27 +26,25 @@ public static partial class NotificationController
 
     private static bool _Initialized;
 
-    /// <summary>The language of the reminders that are set.</summary>
-    private static string _language = "";
-
-    /// <summary>An opened reminder is being answered. Setting its kind anew reports it once more, which is ignored.</summary>
-    private static bool _callbackControl;
+    /// <summary>The level and the language that the reminders speak of.</summary>
+    private static (int, string) _about;
 
     private static Dictionary<string, JsonObject> _repeatingNotification = [], _dailySingleNotifications = [];
     private static int fortunewheelOpeningParameter, spinCount;
 
+    private static (int, string) Progress => (PlayerPrefsManager.GetLevel(), PlayerPrefsManager.GetLang());
+
     /// <summary>From this hour on, today gets no more reminders.</summary>
     private static bool IsTooLateToday => Clock.Now.Hour >= Number(_dailySingleNotifications, DailyGame.HourField);
 
-    /// <summary>Called by every menu; the run's first one sets the reminders, and the first one in another language.</summary>
+    /// <summary>Called by every menu; the run's first one sets the reminders, and the first one at another level or in another language.</summary>
     public static void Init()
     {
         fortunewheelOpeningParameter = RC.fortunewheel_opening_param.GetIntValue();
         spinCount = RC.new_fortunewheel_parameters.GetJsonDictionary()?.GetValueOrDefault("wheel_spincount").IntValue ?? 0;
-        if (_Initialized && _language == PlayerPrefsManager.GetLang()) return;
+        if (_Initialized && _about == Progress) return;
         _Initialized = true;
-        _language = PlayerPrefsManager.GetLang();
-        // It names a word of the other language's level.
+        // It names a word of the other level.
         RemovingNotifications(Hint.Ids);
         SetNotifications();
     }
@@ -59,6 +55,7 @@ public static partial class NotificationController
     public static void SetNotifications()
     {
         if (!_Initialized) return;
+        _about = Progress;
         SetNotificationTexts();
         RepeatingNotification();
         DailyGameNotification();
@@ -87,7 +84,8 @@ public static partial class NotificationController
     {
         if (PlayerPrefsManager.GetLevel() < RC.daily_appearlevel.GetIntValue() || PlayerPrefsManager.GetDailyPlayed() != 1) return;
         RemovingNotifications(DailyGame.Ids);
-        if (IsEnabled("daily_game_enabled")) Schedule(DailyGame, _dailySingleNotifications, "daily_game_frequency", IsTooLateToday);
+        var isWon = CalendarDay.Today.Stars == CalendarDay.Games;
+        if (IsEnabled("daily_game_enabled")) Schedule(DailyGame, _dailySingleNotifications, "daily_game_frequency", isWon || IsTooLateToday);
     }
 
     /// <summary>The reminders of the day's free spin; none before the first one was offered.</summary>
@@ -95,8 +93,10 @@ public static partial class NotificationController
     {
         if (PlayerPrefsManager.GetFirstDayForFortunewheel() != 0) return;
         RemovingNotifications(DailyGift.Ids);
+        var isSpun = !WheelSave.FreeSpinPending && !WheelSave.OpeningOwed && PlayerPrefsManager.GetDaily() == Clock.Now.Day;
         var spinsWait = fortunewheelOpeningParameter == WheelWaits && spinCount == PlayerPrefsManager.GetRemainingSpinCount();
-        if (IsEnabled("daily_gift_enabled")) Schedule(DailyGift, _dailySingleNotifications, "daily_gift_frequency", IsTooLateToday && !spinsWait);
+        if (IsEnabled("daily_gift_enabled"))
+            Schedule(DailyGift, _dailySingleNotifications, "daily_gift_frequency", skipToday: isSpun || IsTooLateToday && !spinsWait);
     }
 
     /// <summary>The reminders that give away a word of the running level. They open the player's own level, so only that one sets them.</summary>
@@ -118,7 +118,10 @@ public static partial class NotificationController
         var days = FrequencySolver(Text(record, frequencyField) ?? "");
         if (skipToday) days.Remove(0);
         foreach (var day in days) kind.Ids.Add(NotificationManager.CreateSingleNotification(header, info, SetNotificationDate(day, hour), kind.Intent));
-        if (days.Count > 0 && kind.Opened is { } opened) NotificationManager.AddIntentListener(kind.Intent, opened, overrideExisting: true);
+        // Once: a reminder that was opened lately is reported to each new listener.
+        if (days.Count == 0 || kind.Listens || kind.Opened is not { } opened) return;
+        kind.Listens = true;
+        NotificationManager.AddIntentListener(kind.Intent, opened, overrideExisting: true);
     }
 
     /// <summary>
@@ -159,62 +162,28 @@ public static partial class NotificationController
 
     public static void RemovingNotification(int id) => NotificationManager.CancelNotification(id);
 
-    public static void RemoveUniqueNotification(List<int> notificationList, string headerText, string infoText, DateTime date)
-    {
-        var id = NotificationManager.SingleNotificationId(headerText, infoText, date);
-        if (notificationList.Contains(id)) RemovingNotification(id);
-    }
-
-    /// <summary>The player has done today what this kind would remind of.</summary>
-    public static void RemoveSingleNotificationSameDay(SingleNotificationType type)
-    {
-        var kind = type switch
-        {
-            SingleNotificationType.DailyGame => DailyGame,
-            SingleNotificationType.DailyGift => DailyGift,
-            SingleNotificationType.Hint => Hint,
-            _ => null,
-        };
-        if (kind is { Header: { } header, Info: { } info } && Number(_dailySingleNotifications, kind.HourField) is { } hour)
-            RemoveUniqueNotification(kind.Ids, header, info, SetNotificationDate(0, hour));
-    }
-
     // ---- opened by the player ----------------------------------------------------------------------------------
 
-    public static void DailyGameCallback() => Answer(static () =>
+    public static void DailyGameCallback()
     {
         DailyGameNotification();
         Analytics.LogEvent("daily_game_notification_received");
         MenuController.fromDailyReminderToDaily = true;
         if (MenuController.instance is not { HasStarted: false }) Scenes.Load(MenuScene.Name);
-    });
+    }
 
-    public static void DailyGiftCallback() => Answer(static () =>
+    public static void DailyGiftCallback()
     {
         FortuneWheelNotification();
         Analytics.LogEvent("daily_gift_notification_received");
-    });
+    }
 
-    public static void HintCallback() => Answer(static () =>
+    public static void HintCallback()
     {
         Analytics.LogEvent("hint_notification_received");
         if (Scenes.Active == GameScene.Name) return;
         MenuController.PrepareNextLevel();
         Scenes.Load(GameScene.Name);
-    });
-
-    private static void Answer(Action answer)
-    {
-        if (_callbackControl) return;
-        _callbackControl = true;
-        CoroutineManager.Invoke(DelayCallback());
-        answer();
-    }
-
-    private static IEnumerator DelayCallback()
-    {
-        yield return Wait.Seconds(0.1f);
-        _callbackControl = false;
     }
 
     /// <summary>One kind of reminder, with those of it that are set.</summary>
@@ -223,6 +192,9 @@ public static partial class NotificationController
         public readonly string Intent = intent, HourField = hourField;
         public readonly Action? Opened = opened;
         public readonly List<int> Ids = [];
+
+        /// <summary>The player's clicks on it are heard.</summary>
+        public bool Listens;
 
         /// <summary>Null while its remote record doesn't say which text it has.</summary>
         public string? Header, Info;

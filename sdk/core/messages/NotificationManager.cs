@@ -70,16 +70,12 @@ public static class NotificationManager
     public static int CreateSingleNotification(string title, string text, DateTime fireTime, string reason)
     {
         if (!Initialized || !Instance.Enabled || Clock.Now > fireTime) return 0;
-        var id = SingleNotificationId(title, text, fireTime);
+        var id = Id(title + text + fireTime.ToString(CultureInfo.InvariantCulture));
         var isNew = NotificationSet.Add(id);
         if (isNew) Instance.SendSingleNotificationInternal(title, text, fireTime, reason, id);
         Log.Info(LogTag, $"Single notification {(isNew ? "is" : "has already been")} set ({fireTime}): {text}");
         return id;
     }
-
-    /// <summary>The id that a reminder with these words and this time has, whether it is set or not.</summary>
-    public static int SingleNotificationId(string title, string text, DateTime fireTime) =>
-        Id(title + text + fireTime.ToString(CultureInfo.InvariantCulture));
 
     /// <summary>Sets a reminder that comes every few days, some minutes from the hour at which the player usually starts.</summary>
     public static int CreateRepeatingNotification(string title, string text, int repeatInterval, int deltaMinutes, string reason)
