@@ -32,16 +32,28 @@ public class LevelEdgeTests : SdkTest
         LevelRun.Run(2);
         GameMenuController.instance!.onHintClicked();
         Assert.Equal(1, PlayerPrefsManager.GetProHint());
+        NextClue();
+        var chosen = NextClue();
 
-        Load(levelToOpen: 2);
+        Load(levelToOpen: 5);
         Assert.False(GameplayComponentHolder.instance!.hintButton.currencyHolder!.Active);
+        NextClue();
         LevelRun.Solve();
 
         Load(levelToOpen: -1);
         Assert.Equal([word], GameController.game!.words.Where(static one => one.found).Select(static one => one.word));
+        Assert.Equal(chosen, GameController.game.currentSelectedWord!.word);
         LevelRun.Solve();
         Assert.Equal(2, PlayerPrefsManager.GetProHint());
         Assert.Contains("\"level\":10", DataFolder.Read("services/cloud/me/" + PlayGamesPlugin.FILE_SAVE_NAME));
+    }
+
+    private static string NextClue()
+    {
+        LevelRun.Run(2);
+        Finger.Tap(v2Gameplay.BoardController.questionManager!.Node.Find("NextButton")!);
+        LevelRun.Run(2);
+        return GameController.game!.currentSelectedWord!.word;
     }
 
     [Fact]

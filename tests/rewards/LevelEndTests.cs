@@ -172,6 +172,64 @@ public class LevelEndTests
         Directory.Delete(folder, recursive: true);
     }
 
+    /// <summary>Level 285 is the 165th again: after 280 play goes round from 161.</summary>
+    [Theory]
+    [InlineData(53, 10, "LEVEL 11", 11)]
+    [InlineData(53, 52, "LEVEL 53", -1)]
+    [InlineData(285, 12, "LEVEL 13", 13)]
+    [InlineData(285, 164, "LEVEL 285", -1)]
+    [InlineData(285, 280, "LEVEL 285", -1)]
+    [InlineData(281, 280, "LEVEL 281", -1)]
+    public void After_a_level_that_is_played_again_Next_opens_what_it_names(int own, int again, string name, int opened) =>
+        FreshRun.Of(NextAfterReplay, Directory.CreateTempSubdirectory("again").FullName, own, again, name, opened);
+
+    private static void NextAfterReplay(string folder, int own, int again, string name, int opened)
+    {
+        ShellRun.StartAtMenu(folder, 8);
+        PlayerPrefsManager.SetLevelNumber(own);
+        RewardRun.Replay(again);
+        var next = EndLevel();
+        LevelRun.Run(1);
+        Assert.Equal(name, next.Get<BrioButton>()!.text.Text);
+        Assert.Contains($"Level {again} completed", EndGameDPController.instance!.Node.All<Label>().Select(static label => label.Text));
+        Finger.Tap(next);
+        Assert.True(LevelRun.Until(static () => GameController.instance is { levelFinished: false }, 12));
+        Assert.Equal((opened, own - 1), (GameController.levelToOpen, PlayerPrefsManager.GetTotalPlayedLevelCount()));
+        ShellRun.End();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>The player's next level comes after a gift, brings one, begins a set, and lies past all levels.</summary>
+    [Theory]
+    [InlineData(41, "0/8 4/8")]
+    [InlineData(48, "7/8 3/8")]
+    [InlineData(53, "4/8 0/8")]
+    [InlineData(281, "4/8 8/8")]
+    public void A_level_that_is_played_again_moves_no_bar(int own, string bars) => FreshRun.Of(StillBars, Directory.CreateTempSubdirectory("again").FullName, own, bars);
+
+    private static void StillBars(string folder, int own, string bars)
+    {
+        ShellRun.StartAtMenu(folder, 8);
+        PlayerPrefsManager.SetLevel(own, -1);
+        RewardRun.Replay(5);
+        v2Gameplay.BoardController.instance!.finishGame();
+        var screen = EndGameDPController.instance!;
+        Assert.True(LevelRun.Until(() => screen.Live));
+        HashSet<string> seen = [];
+        for (var i = 0; i < 600; i++)
+        {
+            LevelRun.Frame();
+            seen.Add($"{Count("GiftCount")} {Count("SetCount")}");
+            Assert.Null(Button("Claim"));
+        }
+        Assert.Equal([bars], seen);
+        Assert.NotNull(Button("Next"));
+        ShellRun.End();
+        Directory.Delete(folder, recursive: true);
+
+        string Count(string name) => screen.Node.GetAllChilds().First(part => part.Name == name).Get<BrioText>()!.Text;
+    }
+
     [Fact]
     public void Prize_lists_are_read_with_care() => FreshRun.Of(Prizes);
 

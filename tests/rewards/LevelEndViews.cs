@@ -31,7 +31,7 @@ public static class LevelEndViews
         var node = new Node("EndGame", Rect.Fill) { screen };
         screen.Init(new()
         {
-            backgroundSprite = "BGImages/forest_01", allProgressCountText = "128", cardImages = [.. pictures.Select(static picture => "BGImages/" + picture)], totalSection = 5, currentSetIndex = 2,
+            backgroundSprite = "BGImages/forest_01", countedSetSprite = "BGImages/forest_01", allProgressCountText = "128", cardImages = [.. pictures.Select(static picture => "BGImages/" + picture)], totalSection = 5, currentSetIndex = 2,
             setStartLevel = 5, bgGiftLevel = 14, coinGiftLevel = 10, barLength = 8, completedLevel = level, gemTarget = button.iconImage!.Node,
             giftPrizes = level == 10 ? [(ItemType.GEM, 100), (ItemType.ROCKET, 1)] : [],
             levelText = LanguageScript.LevelText.ToUpperInvariant(), setName = set.SetName, congratulationsText = LanguageScript.CongratulationsText.ToUpperInvariant(),

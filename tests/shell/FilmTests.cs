@@ -68,6 +68,7 @@ public class FilmTests
     [InlineData("own progress", 4, 4, 5)]
     [InlineData("a new section", 12, 12, 13)]
     [InlineData("after the last level", 280, 280, 161)]
+    [InlineData("the last level again", 280, 100, 100)]
     [InlineData("an old set again", 4, 100, 5)]
     [InlineData("an old section again", 28, 95, 29)]
     public void The_next_levels_set_takes_the_screen(string _, int played, int reached, int next) => FreshRun.Of(Next, $"{played} {reached} {next}");
@@ -78,6 +79,7 @@ public class FilmTests
         if (played != reached) GameController.levelToOpen = played;
         LevelRun.Start("English", reached);
         LevelRun.Run(1);
+        if (played == reached) PlayerPrefsManager.SetLevel(reached + 1, -1);
         var film = Play();
         LevelRun.Run(3);
         Assert.InRange(next, film.nextSet.FirstLevel, film.nextSet.LastLevel);

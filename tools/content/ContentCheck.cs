@@ -137,7 +137,7 @@ public sealed partial class ContentCheck
         Expect(jump == 0, file, $"level {jump}: the gift bar jumps");
     }
 
-    /// <summary>The first level whose gift bar doesn't go on from the one before; 0 if all do. The last half set, where no gift follows, may jump.</summary>
+    /// <summary>The first level whose gift bar doesn't go on from the one before; 0 if all do. The last half set isn't looked at: from there the way goes round.</summary>
     public static int FirstJump(IReadOnlyList<IReadOnlyList<int>> sections)
     {
         var last = sections.Sum(section => section.Sum()) - (sections[^1][^1] + 1) / 2;

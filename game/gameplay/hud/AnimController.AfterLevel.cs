@@ -26,7 +26,7 @@ public sealed partial class AnimController
         if (Leaving) yield break;
         WeeklyEventGameManager.instance?.InstantiateLevelEndIcon();
         var level = PlayerPrefsManager.GetLevel();
-        var showsGift = Holder.endgame is { } screen && (level == screen.bg + 1 || level == screen.gift + 1);
+        var showsGift = GameController.OwnProgress && Holder.endgame is { } screen && (level == screen.bg + 1 || level == screen.gift + 1);
         if (showsGift) ShowInterstitial(afterwards: null);
         else if (RocketTutorialDue && Holder.endgame!.model?.rocketButtonOnClick is not null) ExplainButton(Tutorial.OpenRocketTutorial);
         else if (WeeklyEventGameManager.instance is { IsTutorialDue: true }) ExplainButton(Tutorial.OpenWeeklyEventTutorial);

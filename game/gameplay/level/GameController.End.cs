@@ -138,21 +138,25 @@ public sealed partial class GameController
         if (GameplayComponentHolder.instance?.endgame is not { } screen) return;
         var (sounds, holder, bar) = (SoundManager.instance, GameplayComponentHolder.instance, AnimController.instance!);
         var next = PlayerPrefsManager.GetLevel();
+        var counted = OwnProgress ? next - 1 : next;
         var sections = Games.sections!;
-        var (gift, barLength) = GiftBar.After(next - 1, [.. sections.Select(static section => section.sets.ConvertAll(static one => one.TotalLevelCount))]);
-        var ended = BrioUtils.getLevelInfo(next - 1) is [var inSections, var inSets, _] ? sections[inSections].sets[inSets] : sections[^1].sets[^1];
+        var (gift, barLength) = GiftBar.After(counted, [.. sections.Select(static section => section.sets.ConvertAll(static one => one.TotalLevelCount))],
+            MenuController.infiniteLevelStartCount, PlayerPrefsManager.IsInfiniteLevelPlaying());
+        var countedSet = BrioUtils.getLevelInfo(counted) is [var inSections, var inSets, _] ? sections[inSections].sets[inSets] : sections[^1].sets[^1];
         string[] title = set!.TopText.Split('\n');
         screen.Init(new()
         {
             backgroundSprite = Background,
+            countedSetSprite = AssetBundleHelper.GetBackground(countedSet.bgImage, false),
             cardImages = [.. section!.sets.Select(static one => AssetBundleHelper.GetBackground(one.bgImage, false))],
             currentSetIndex = Math.Max(0, section.sets.IndexOf(set)),
             totalSection = section.sets.Count,
-            completedLevel = next - 1,
+            completedLevel = counted,
+            playedAgain = !OwnProgress,
             barLength = barLength,
-            setStartLevel = ended.FirstLevel,
+            setStartLevel = countedSet.FirstLevel,
             coinGiftLevel = gift,
-            bgGiftLevel = ended.LastLevel,
+            bgGiftLevel = countedSet.LastLevel,
             settingsBrioButton = holder.menuButton,
             nextLevelButtonClickFunc = GameMenuController.instance!.NextLevelButtonOnClick,
             rocketButtonOnClick = PopupManager.instance.OpenRocketBuyPopup,
@@ -172,7 +176,7 @@ public sealed partial class GameController
             buttonEntrySound = sounds.ButtonEntryAnimSound,
             allProgressCountText = PlayerPrefsManager.GetBrilliance().ToString(CultureInfo.InvariantCulture),
             levelText = BrioUtils.Upper(LanguageScript.LevelText),
-            setName = set.SetName,
+            setName = countedSet.SetName,
             congratulationsText = BrioUtils.Upper(LanguageScript.CongratulationsText),
             levelCompletedText = LanguageScript.LevelCompleteText.Replace("%@", (LevelNumber - 1).ToString(CultureInfo.InvariantCulture)),
             voyageText = LanguageScript.ExpeditionText,
@@ -182,7 +186,7 @@ public sealed partial class GameController
             bgTitleLocationText = BrioUtils.Upper(title.ElementAtOrDefault(1) ?? ""),
             bgTitleInfoText = set.BottomText,
             rocketHolderControl = RocketHolderControlForEndGame(),
-            giftPrizes = OwnProgress && gift == next - 1 ? GiveEndGameRewards() : [],
+            giftPrizes = OwnProgress && gift == counted ? GiveEndGameRewards() : [],
         });
     }
 

@@ -81,6 +81,13 @@ public sealed partial class GameController : SceneSingleton<GameController>
     /// <summary>The level's number as the player counts them; once it is solved, that of the next one.</summary>
     public static int LevelNumber => mode == GameMode.NORMAL && levelToOpen != -1 ? levelToOpen : PlayerPrefsManager.GetTotalPlayedLevelCount() + 1;
 
+    /// <summary>The number of the level that follows this one, once this one is solved.</summary>
+    public static int NextLevelNumber => LeadsToOwnLevel ? PlayerPrefsManager.GetTotalPlayedLevelCount() + 1 : LevelNumber;
+
+    /// <summary>Playing the way up again, the player has reached the own next level, or the end of all levels.</summary>
+    private static bool LeadsToOwnLevel =>
+        levelToOpen == PlayerPrefsManager.GetLevel() || PlayerPrefsManager.CountLevels() is > 0 and var last && levelToOpen > last;
+
     // ---- from the hand-over to the level -----------------------------------------------------------------------
 
     /// <summary>Hands over what the puzzle's scene will play: the player's own next level, one that is played again, or a puzzle of the calendar.</summary>
@@ -109,8 +116,7 @@ public sealed partial class GameController : SceneSingleton<GameController>
         if (daily) currentDay = Clock.Now.Day;
         if (daily) SceneLogger.LogScreen(SceneLoggerEnum.DAILYGAME);
         else if (mode == GameMode.NORMAL) SceneLogger.LogScreen(SceneLoggerEnum.GAME);
-        // Playing the way up again, the player has reached the own next level.
-        if (levelToOpen == PlayerPrefsManager.GetLevel() && !BGScreenshooter.IsRunning) levelToOpen = -1;
+        if (LeadsToOwnLevel && !BGScreenshooter.IsRunning) levelToOpen = -1;
         if (OwnProgress) LevelPersistentStatusManager.instance.StartLevel(PlayerPrefsManager.GetTotalPlayedLevelCount() + 1);
         LevelPersistentStatusManager.instance.GetUserDifficultySetting();
         tempStart();

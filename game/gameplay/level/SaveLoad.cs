@@ -195,7 +195,10 @@ public sealed class SaveLoad : SceneSingleton<SaveLoad>
     // ---- the clue chosen last ----------------------------------------------------------------------------------
 
     /// <summary>The player has moved to this word's clue.</summary>
-    public void HandleNextCardUsed(Word word) => Preferences.SetString(LastSelectedKey, word.word);
+    public void HandleNextCardUsed(Word word)
+    {
+        if (ExtraWordController.rewardable()) Preferences.SetString(LastSelectedKey, word.word);
+    }
 
     /// <summary>Puts the word chosen last before the others.</summary>
     public void LoadSelectedWord()

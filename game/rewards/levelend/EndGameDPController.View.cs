@@ -108,7 +108,7 @@ public sealed partial class EndGameDPController
             new Node("GiftCount", Rect.At(480, 44, 170, 44)) { giftBarText },
             new Node("GiftBar", Rect.At(170, 102, 480, 26)) { new Bar().Out(out giftProg) },
             new Node("Line", Rect.At(40, 170, 610, 3)) { new Shape(Look.Line, Shape.Pill) },
-            new Node("Card", Rect.At(40, 201, 104, 104)) { new EndGameCard(model.backgroundSprite) }.Out(out card),
+            new Node("Card", Rect.At(40, 201, 104, 104)) { new EndGameCard(model.countedSetSprite) }.Out(out card),
             new Node("SetTitle", Rect.At(170, 209, 340, 44)) { new BrioText(Look.Heading, model.setName) { Align = Align.Start, MaxLines = 1 } },
             new Node("SetCount", Rect.At(520, 209, 130, 44)) { bgBarText },
             new Node("SetBar", Rect.At(170, 267, 480, 26)) { new Bar().Out(out bgProg) },

@@ -62,25 +62,27 @@ public sealed partial class EndGameDPController : SceneSingleton<EndGameDPContro
 
     private IEnumerator CountLevel(EndGameModel model)
     {
-        var (giftDone, setDone, setLength) = (current - gift + giftLevels, current - start + 1, bg - start + 1);
+        var setLength = bg - start + 1;
+        var (giftBefore, setBefore) = (current - gift + giftLevels - 1, current - start);
+        // A level that is played again moves no bar and brings nothing.
+        var (giftDone, setDone) = model.playedAgain ? (giftBefore, setBefore) : (giftBefore + 1, setBefore + 1);
         var (giftShare, setShare) = (Share(giftDone, giftLevels), Share(setDone, setLength));
         var narrow = SectionController.ratio < 1;
-        giftBarMultiplier = giftShare <= 0.5f ? 1 : narrow ? 0.871f : 0.875f;
-        bgBarMultiplier = setShare <= 0.5f ? 1 : narrow ? 0.87f : 0.92f;
-        WriteNextLevel(0);
-        giftProg.Share = giftBarMultiplier * Share(giftDone - 1, giftLevels);
-        bgProg.Share = bgBarMultiplier * Share(setDone - 1, setLength);
-        giftBarText.SetText($"{giftDone - 1}/{giftLevels}");
-        bgBarText.SetText($"{setDone - 1}/{setLength}");
+        giftBarMultiplier = model.playedAgain || giftShare <= 0.5f ? 1 : narrow ? 0.871f : 0.875f;
+        bgBarMultiplier = model.playedAgain || setShare <= 0.5f ? 1 : narrow ? 0.87f : 0.92f;
+        WriteNextLevel(v2Gameplay.GameController.LevelNumber - 1);
+        giftProg.Share = giftBarMultiplier * Share(giftBefore, giftLevels);
+        bgProg.Share = bgBarMultiplier * Share(setBefore, setLength);
+        giftBarText.SetText($"{giftBefore}/{giftLevels}");
+        bgBarText.SetText($"{setBefore}/{setLength}");
         yield return Wait.Seconds(0.25f);
-        // A level that is solved again has the bars of the level before the player's next one, and its card, but no gift.
         giftReady = model.giftPrizes.Count > 0;
-        bgReady = current == bg;
+        bgReady = !model.playedAgain && current == bg;
         // A gift or a card has the screen first.
         if (!giftReady && !bgReady) FadeIn(_links);
         (giftReady ? model.endGameCoinSound : bgReady ? model.endGameBGSound : model.endGameSound)?.Invoke();
         Action giftReached = giftReady ? () => Invoke(BringGift, Math.Max(0, setShare - bgProg.Share)) : ChangeGiftImage;
-        Fill(giftProg, giftShare, giftBarMultiplier, 0.3f, current == gift ? giftReached : null);
+        Fill(giftProg, giftShare, giftBarMultiplier, 0.3f, giftDone == giftLevels ? giftReached : null);
         // Where one level reaches both, the gift has the screen.
         Fill(bgProg, setShare, bgBarMultiplier, 0.9f, bgReady ? () => { if (!giftReady) BringCard(); } : null);
         yield return Wait.Seconds(0.5f);
@@ -175,15 +177,14 @@ public sealed partial class EndGameDPController : SceneSingleton<EndGameDPContro
     /// <summary>From now on the button names the level that comes next.</summary>
     public void UpdateLevelButtonText()
     {
-        WriteNextLevel(1);
+        WriteNextLevel(v2Gameplay.GameController.NextLevelNumber);
         model!.butterflyButtonEnable.SafeInvoke();
         model.setEndGameMusicVolume.SafeInvoke();
     }
 
     public void ButtonEntrySound() => model!.buttonEntrySound?.Invoke();
 
-    private void WriteNextLevel(int ahead) =>
-        nextLevelButton.text.SetText(model!.levelText + " " + BrioUtils.SeperateThausand(v2Gameplay.GameController.LevelNumber - 1 + ahead));
+    private void WriteNextLevel(int number) => nextLevelButton.text.SetText(model!.levelText + " " + BrioUtils.SeperateThausand(number));
 
     // ---- free rockets ------------------------------------------------------------------------------------------
 

@@ -5,8 +5,8 @@ namespace codesubmodule;
 /// <summary>What the end-of-level screen shows and does. The level's end fills it; pictures are resource paths.</summary>
 public sealed class EndGameModel
 {
-    /// <summary>The landscape of the set.</summary>
-    public string backgroundSprite = "";
+    /// <summary>The landscape of the level's set, and of the one that the bar counts.</summary>
+    public string backgroundSprite = "", countedSetSprite = "";
 
     /// <summary>The landscapes of all sets of the section.</summary>
     public string[] cardImages = [];
@@ -22,8 +22,10 @@ public sealed class EndGameModel
     /// <summary>The level of the next gift, and how many levels the bar to it spans.</summary>
     public int coinGiftLevel, barLength;
 
-    /// <summary>The level before the player's next one.</summary>
+    /// <summary>The level that the bars count. If another one was played again, it is the player's next, and the bars stand still before it.</summary>
     public int completedLevel;
+
+    public bool playedAgain;
 
     /// <summary>Goes on to the next level; false: the player stays, and so does the screen.</summary>
     public Func<bool>? nextLevelButtonClickFunc;
