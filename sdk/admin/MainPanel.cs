@@ -31,7 +31,7 @@ public sealed class MainPanel : AdminPage
         AddControls(new Node("Penalty") { _penaltyStatus });
         AddControls(MakeButton("Add ad revenue", AddRandomAdFormatRevenue), MakeButton("Add purchase revenue", AddIAPRevenue));
         AddHeading("Device");
-        AddControls(MakeButton("Clear preferences", ClearPlayerPrefsExclTavik), MakeButton("Free coins", DisableAdminForever));
+        AddControls(MakeButton("Clear preferences", static () => NewPlayer.Begin()), MakeButton("Free coins", DisableAdminForever));
     }
 
     protected override void OnEnable()
@@ -89,6 +89,4 @@ public sealed class MainPanel : AdminPage
     private static void AddIAPRevenue() => RevenueTracker.AddIAPRevenue(2);
 
     private static void SetPenaltyValue(int index) => PenaltyManager.ForcePenaltyStatus((Penalty)index);
-
-    private static void ClearPlayerPrefsExclTavik() => Preferences.DeleteAllExcept(SdkPreferences.Keys);
 }

@@ -1,12 +1,12 @@
 namespace Brio.Tavik.Admin;
 
-/// <summary>The stored values that stay when a tester clears the preferences: who this install is, and its admin mode.</summary>
+/// <summary>The stored values that stay when a tester begins anew: who this install is, what it has bought for good, and its admin mode.</summary>
 internal static class SdkPreferences
 {
     public static IEnumerable<string> Keys =>
     [
-        "GameVersion", "QEL.UserId", "QEL.FBID", "QEL.Group", "QEL.Progress", "QEL.FirstOpen", "QEL.ScreenResolution",
-        "QEL.Version.First", "QEL.Version.Last", "QEL.NoAds", "QEL.TempNoAds", "QEL.Pro", "QEL.TmpPro",
+        "GameVersion", "install_id", "QEL.UserId", "QEL.FBID", "QEL.Group", "QEL.Progress", "QEL.FirstOpen", "QEL.ScreenResolution",
+        "QEL.Version.First", "QEL.Version.Last", "QEL.NoAds", "QEL.TempNoAds", "QEL.Pro", "QEL.TmpPro", "QEL.IAP.Subscription",
         "QEL.Admin", "QEL.FullyErasedAdmin", "Tavik.Admin.RemoteConfig", "Tavik.Admin.ForceMediation", "Tavik.Admin.ForcedAds",
         "QEL.RemoteConfig.LastFetched", "QEL.LastSuccessfulFetchVersion", "QEL.UserProperties", "QEL.ExtraProperties",
         "QEL.AssetBundle.Hashtable", "QEL.AssetBundle.Uncleared", "QEL.AssetBundle.InvalidateHash", "QEL.AssetBundle.RefreshHash",

@@ -65,8 +65,8 @@ public static class Ads
     public static void Init()
     {
         InitAdManagers();
-        if (ProgressRequiredForBanner > 0) UserData.AddProgressListener(BannerLowLevelCheck);
-        if (ProgressRequiredForInterstitial > 0) UserData.AddProgressListener(InterstitialLowLevelCheck);
+        // Testers may also fall below the first level with ads.
+        UserData.AddProgressListener(static _ => ReloadAdComponents());
         UserData.AddNoAdsStatusListener(NoAdsOrProCheck);
         UserData.AddProStatusListener(NoAdsOrProCheck);
         // The first session's rule ends with it.
@@ -112,21 +112,6 @@ public static class Ads
         if (current == latest) return;
         Preferences.SetString(LATEST_MEDIATIONS_KEY, current);
         Analytics.LogEvent("mediation_changed", new("new", current), new("old", latest));
-    }
-
-    private static void BannerLowLevelCheck(int progress)
-    {
-        if (ProgressRequiredForBanner > 0) return;
-        ReloadAdComponents();
-        UserData.RemoveProgressListener(BannerLowLevelCheck);
-    }
-
-    // One level early, so that an ad is ready when the first one is due.
-    private static void InterstitialLowLevelCheck(int progress)
-    {
-        if (ProgressRequiredForInterstitial > 1) return;
-        ReloadAdComponents();
-        UserData.RemoveProgressListener(InterstitialLowLevelCheck);
     }
 
     private static void NoAdsOrProCheck(bool status) => ReloadAdComponents();

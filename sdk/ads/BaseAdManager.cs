@@ -33,6 +33,7 @@ public abstract class BaseAdManager : IAdManager
 
     void IAdManager.LoadInterstitialComponent()
     {
+        // The real one comes a level early, so that an ad is ready when the first one is due.
         if (!SuperUser.HasForcedAdsStatus() && Ads.ProgressRequiredForInterstitial >= 2) _interstitial.Install<InterstitialLLPlaceholder>();
         else if (UserData.HasNoAds()) _interstitial.Install<InterstitialVipPlaceholder>();
         else if (SessionTracker.IsFirstSessionEver && TavikData.GetFirstSessionSkip()) _interstitial.Install<InterstitialFirstSessionPlaceholder>();

@@ -219,13 +219,16 @@ public class AdminTests : SdkTest
         AdminRun.Choose("Penalty", "Red");
         AdminRun.Tap("No ads", "Add purchase revenue", "Add ad revenue");
         Assert.Equal((Penalty.Red, "No ads: ON", 2.1f), (PenaltyManager.Status, AdminRun.TextOf("No ads"), RevenueTracker.GetTotalRevenue()));
-        AdminRun.Tap("Clear preferences");
-        Assert.Equal((false, 11, true), (Preferences.Has("coin"), UserData.GetProgress(), UserData.HasNoAds()));
 
         // The key closes the panel, and nothing behind it.
         ShellRun.Back();
         LevelRun.Run(3);
         Assert.True(!UIElements.AdminPanel.Active && Scenes.Active == GameScene.Name);
+
+        AdminRun.Open();
+        AdminRun.Tap("Clear preferences");
+        LevelRun.Run(1);
+        Assert.Equal((1, 11, true), (PlayerPrefsManager.GetLevel(), UserData.GetProgress(), UserData.HasNoAds()));
     }
 
     private static void FloatingButton(string folder)

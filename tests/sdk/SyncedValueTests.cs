@@ -10,6 +10,8 @@ public class SyncedValueTests
     {
         public void LeaveLevel() { }
 
+        public void BeginAnew() { }
+
         public void ShowBalances() { }
     }
 

@@ -127,23 +127,26 @@ public class ClubTests : SdkTest
 
     /// <summary>The starts after the purchase: the day that the clock shows, "c" once the club is cancelled, and "+" for a member.</summary>
     [Theory]
-    [InlineData("365+ 3+ 8+ 9c+ 15c-")]
-    [InlineData("365c- 3c+ 6c+ 8c-")]
-    [InlineData("8c- 9- 2+ 8+")]
-    [InlineData("-365+ 3+ 8c-")]
-    public void A_wrong_clock_neither_ends_nor_prolongs_it(string starts)
+    [InlineData("365+ 3+ 8+ 9c+ 15c-", false)]
+    [InlineData("365c- 3c+ 6c+ 8c-", false)]
+    [InlineData("8c- 9- 2+ 8+", false)]
+    [InlineData("-365+ 3+ 8c-", false)]
+    [InlineData("8c-", true)]
+    public void Neither_a_wrong_clock_nor_a_new_beginning_ends_or_prolongs_it(string starts, bool beginsAnew)
     {
-        FreshRun.Of(Buy, Folder);
+        FreshRun.Of(Buy, Folder, beginsAnew);
         foreach (var start in starts.Split(' '))
         {
             File.WriteAllText(Path.Combine(Folder, "services", "store.json"), start.Contains('c') ? """{"cancelled": true}""" : "{}");
             FreshRun.Of(Look, Folder, int.Parse(start.TrimEnd('c', '+', '-')), start);
         }
 
-        static void Buy(string folder)
+        static void Buy(string folder, bool beginsAnew)
         {
             ShellRun.StartAtMenu(folder, 40);
             ShopRun.Buy(Products.Club);
+            if (beginsAnew) NewPlayer.Begin();
+            LevelRun.Run(2);
             ShellRun.End();
         }
 

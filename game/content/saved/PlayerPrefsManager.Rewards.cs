@@ -24,6 +24,12 @@ public static partial class PlayerPrefsManager
         bfListRead = true;
     }
 
+    public static void ForgetButterflies()
+    {
+        butterflySuccessQueue.Clear();
+        bfListRead = false;
+    }
+
     public static void SaveLinkedListValue() => ButterflyResults.Value = GetLinkedListString(butterflySuccessQueue);
     public static string GetLinkedListString(LinkedList<int> list) => string.Concat(list);
     public static void ButterflySuccess() => AddButterflyResult(1);

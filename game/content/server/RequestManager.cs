@@ -22,6 +22,9 @@ public sealed class RequestManager : Kept<RequestManager>
 
     private const int MostKnownStates = 200;
 
+    /// <summary>On while the server's copy is of no use: nobody asks for it until the next state has taken its place.</summary>
+    private static readonly SavedInt CopyDiscarded = new("log4_copy_discarded");
+
     private static readonly Balance[] Balances =
         [PlayerPrefsManager.Coins, PlayerPrefsManager.Hammers, PlayerPrefsManager.Hints, PlayerPrefsManager.Rockets];
 
@@ -99,6 +102,7 @@ public sealed class RequestManager : Kept<RequestManager>
             }
             else if (request.Text != "error")
             {
+                Preferences.Delete(CopyDiscarded.Key);
                 // What has changed since is still unknown to the server.
                 for (var i = 0; i < Balances.Length; i++) Balances[i].Unconfirmed.Value = Balances[i].Held.Value - sent[i];
             }
@@ -126,7 +130,16 @@ public sealed class RequestManager : Kept<RequestManager>
     /// <summary>Asks for the server's copy and takes over its balances, and its progress if that is further.</summary>
     public void GetLogRequest()
     {
-        if (UserData.GetFBID() is { Length: > 0 } id) _pull = CreateRequest("getlog4", Take, new() { ["fbid"] = id });
+        if (CopyDiscarded.On) LogRequest();
+        else if (UserData.GetFBID() is { Length: > 0 } id) _pull = CreateRequest("getlog4", Take, new() { ["fbid"] = id });
+    }
+
+    /// <summary>The player begins anew: what the server knows, or is just sending, must not come back.</summary>
+    public void DiscardCopy()
+    {
+        StopAllRoutines();
+        _levelAhead = 0;
+        if (UserData.GetFBID() != "") CopyDiscarded.Value = 1;
     }
 
     private void Take(string reply)

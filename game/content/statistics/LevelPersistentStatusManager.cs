@@ -37,6 +37,12 @@ public sealed class LevelPersistentStatusManager : Kept<LevelPersistentStatusMan
         if (stored?.userDifficultySegmentationData.Length == _status.userDifficultySegmentationData.Length) _status = stored;
     }
 
+    public void BeginAnew()
+    {
+        StopTimer();
+        _status = new();
+    }
+
     // ---- during a level ----------------------------------------------------------------------------------------
 
     /// <summary>A level of the player's own progress begins, or goes on after a restart. The number counts all levels ever played.</summary>

@@ -13,7 +13,10 @@ public sealed class LogRateCalculator : Kept<LogRateCalculator>
     /// <summary>0 to 99, the same for the install's whole life.</summary>
     public int Rate { get; private set; }
 
-    protected override void OnCreate()
+    protected override void OnCreate() => Draw();
+
+    /// <summary>Once for each install.</summary>
+    public void Draw()
     {
         if (Preferences.GetInt(Key) == 0) Preferences.SetInt(Key, Dice.Range(1, 10000));
         Rate = Preferences.GetInt(Key) % 100;

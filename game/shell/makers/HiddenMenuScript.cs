@@ -102,15 +102,8 @@ public sealed class HiddenMenuScript : Popup
 
     private static int? Number(TextField field) => ContentJson.Number(field.Text.Trim()) is >= 0 and var number ? number : null;
 
-    public void ResetAllButton()
-    {
-        var socialId = UserData.GetFBID();
-        Preferences.DeleteAll();
-        PlayGamesPlugin.KVPDictionary.Clear();
-        UserData.SetFBID(socialId);
-        LevelJump.To(Number(level) is > 0 and var number ? number : 1);
-        Scenes.Load(MenuScene.Name);
-    }
+    /// <summary>Begins anew, at the level that has been typed.</summary>
+    public void ResetAllButton() => NewPlayer.Begin(Number(level) is > 1 and var number ? () => LevelJump.To(number) : null);
 
     public static void ResetDailyGift()
     {

@@ -25,6 +25,15 @@ public sealed partial class MenuController
     /// <summary>A new player still has to choose a language.</summary>
     private static bool LanguageMissing => PlayerPrefsManager.GetLang().Length == 0;
 
+    /// <summary>Another player begins: the next menu is the first one of the run, and no scene has told it anything.</summary>
+    public static void BeginAnew()
+    {
+        _begun = fromGame = fromGameToSections = fromDaily = fromSettingtoDaily = fromDailyReminderToDaily = SectionController.setCompleted = false;
+        GameController.HandOver();
+        GameController.dailyMetaDate = default;
+        PopupManager.PopupShown = true;
+    }
+
     // ---- before the scene's objects are made -------------------------------------------------------------------
 
     /// <summary>Gets what the menu shows: languages, texts and the catalogue of levels. What is saved is brought up to this version first.</summary>
@@ -111,13 +120,13 @@ public sealed partial class MenuController
     protected override void OnStart()
     {
         HasStarted = true;
+        Ads.Banner.Hide();
         if (_onlyLanguages)
         {
             SoundManager.instance.PlayMusic(1);
             return;
         }
         StartRoutine(LookEachSecond());
-        Ads.Banner.Hide();
         try
         {
             if (!Appear()) return;

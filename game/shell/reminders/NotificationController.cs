@@ -49,6 +49,13 @@ public static partial class NotificationController
         SetNotifications();
     }
 
+    /// <summary>The reminders that are set speak to another player.</summary>
+    public static void BeginAnew()
+    {
+        NotificationManager.CancelAllNotifications();
+        _Initialized = false;
+    }
+
     // ---- setting -----------------------------------------------------------------------------------------------
 
     /// <summary>Sets all but the reminders of an unfinished level, which follow the words that are found.</summary>

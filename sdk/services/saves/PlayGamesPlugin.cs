@@ -22,6 +22,9 @@ public static class PlayGamesPlugin
     private const string SignInReportedKey = "eventSendedForGoogleSignIn";
     private const string SavedKey = "itIsMyFirstSave";
 
+    /// <summary>Stored until the save in the cloud has been replaced.</summary>
+    private const string OutdatedKey = "QEL.CloudSaveOutdated";
+
     private static bool _loading;
     private static bool _merged;
 
@@ -123,9 +126,18 @@ public static class PlayGamesPlugin
             {
                 var succeeded = written == ICloudSaves.Status.Success;
                 Log.Info(LogTag, succeeded ? $"Game {save.Description} written." : "Error saving game: " + written);
-                if (succeeded) Preferences.SetInt(SavedKey, 1);
+                if (!succeeded) return;
+                Preferences.SetInt(SavedKey, 1);
+                Preferences.Delete(OutdatedKey);
             });
         });
+    }
+
+    /// <summary>The save in the cloud is of no use any more: after the next look at it, this progress takes its place.</summary>
+    public static void DiscardCloud()
+    {
+        KVPDictionary.Clear();
+        Preferences.SetInt(OutdatedKey, 1);
     }
 
     private static void OnSignedIn(bool succeeded)
@@ -151,7 +163,7 @@ public static class PlayGamesPlugin
         }
         EndLoad("SaveGameLoaded, success: " + status);
         _merged = true;
-        if (data.Length == 0) SaveToCloud();
+        if (data.Length == 0 || Preferences.Has(OutdatedKey)) SaveToCloud();
         else if (TavikJson.DeserializeOrNone(Encoding.UTF8.GetString(data)).DictValue is { Count: > 0 } cloud) Merge(cloud);
         else
         {
