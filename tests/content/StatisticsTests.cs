@@ -30,9 +30,6 @@ public class StatisticsTests
         Seconds(2);
         status.PauseLevel();
         Seconds(5);
-        // Playing an earlier level again doesn't count.
-        status.StartLevel(2);
-        Seconds(5);
         status.CompleteLevelNormal();
         Assert.Contains("level_advanced mode= id=4 status=1 dur=5 hint=451 accuracy=0.75 language=English", events.Take());
         Assert.StartsWith("""{"levelTime":5,"hintCosts":451,"sessionCount":0,"accuracy":0.75,"type":0,"correctAnswers":3,"wrongAnswers":1,"startingSessionCount":0,"currentPlayingLevel":4,"userDifficultySegmentationData":[-1000""",
@@ -40,6 +37,12 @@ public class StatisticsTests
         status.StartLevel(5);
         Assert.Contains("\"levelTime\":0,", PlayerPrefsManager.GetLevelStatus());
         Assert.Contains("451", PlayerPrefsManager.GetLevelStatus());
+
+        // A gift code may lead back.
+        status.StartLevel(3);
+        Seconds(2);
+        status.CompleteLevelNormal();
+        Assert.Contains("level_advanced mode= id=3 status=1 dur=2 hint=0 accuracy=0 language=English", events.Take());
     }
 
     [Theory]

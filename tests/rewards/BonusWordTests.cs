@@ -46,6 +46,18 @@ public class BonusWordTests
     }
 
     [Fact]
+    public void Who_is_led_back_gets_them_there_too() => FreshRun.Of(LedBack);
+
+    private static void LedBack()
+    {
+        LevelRun.Start("English", 175);
+        LevelRun.Run(2);
+        Assert.Contains(GameController.game!.words, static word => word.bonus);
+        Enter(25);
+        Assert.Contains(GameController.game.words, static word => word.bonus);
+    }
+
+    [Fact]
     public void Changing_the_language_brings_no_second_helping_of_gems() => FreshRun.Of(Languages);
 
     private static void Languages()

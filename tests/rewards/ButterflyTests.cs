@@ -227,6 +227,21 @@ public sealed class ButterflyTests : SdkTest
         ShellRun.End();
     }
 
+    /// <summary>By a gift code, the makers' tools, a cloud save, or play that goes round.</summary>
+    [Fact]
+    public void Who_is_led_back_meets_butterflies_there() => FreshRun.Of(LedBack);
+
+    private static void LedBack()
+    {
+        Remote("level_bonus_events", "0-B");
+        Remote("butterfly_parameters", """{"creationTimeTreshold":1}""");
+        LevelRun.Start("English", 60);
+        LevelRun.Run(5);
+        Assert.NotNull(Butterflies.createdButterfly);
+        Enter(31);
+        Await(static () => Butterflies.createdButterfly is not null);
+    }
+
     [Fact]
     public void A_butterfly_that_is_not_caught_has_one_result_and_no_package() => FreshRun.Of(Lose);
 

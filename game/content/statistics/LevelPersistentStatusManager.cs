@@ -48,8 +48,7 @@ public sealed class LevelPersistentStatusManager : Kept<LevelPersistentStatusMan
     /// <summary>A level of the player's own progress begins, or goes on after a restart. The number counts all levels ever played.</summary>
     public void StartLevel(int level)
     {
-        if (level < _status.currentPlayingLevel) return;
-        if (level > _status.currentPlayingLevel)
+        if (level != _status.currentPlayingLevel)
         {
             _status = new() { currentPlayingLevel = level, userDifficultySegmentationData = _status.userDifficultySegmentationData };
             SaveData();

@@ -80,9 +80,9 @@ public sealed class WeeklyEventGameManager : SceneSingleton<WeeklyEventGameManag
 
     public void InstantiateLevelEndIcon()
     {
-        // Not after the level at whose end it was introduced.
-        var due = PlayerPrefsManager.GetTotalPlayedLevelCount() + 1 >= PlayerPrefsManager.GetWeeklyEventPopupOpenLevel(Data.EventId);
-        if (Data.State != WeeklyEventStates.ACTIVE || !due || GameplayComponentHolder.instance!.endgame?.weeklyEventBrioButton is not { } button) return;
+        // Not after the level at whose end it was introduced: that names the next level's end.
+        var isNew = PlayerPrefsManager.GetTotalPlayedLevelCount() + 2 == PlayerPrefsManager.GetWeeklyEventPopupOpenLevel(Data.EventId);
+        if (Data.State != WeeklyEventStates.ACTIVE || isNew || GameplayComponentHolder.instance!.endgame?.weeklyEventBrioButton is not { } button) return;
         LevelEndIcon = button;
         button.Refresh();
         button.SetCloverNumber(_levelClovers);

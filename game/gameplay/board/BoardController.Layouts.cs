@@ -119,8 +119,7 @@ public sealed partial class BoardController
         word.found = false;
         word.cells = new Cell[word.length];
         // The bonus of a level is paid once: not when it is solved again, or begun again in another language.
-        word.bonus = word.rawBonus && GameController.OwnProgress && BonusWordController.LevelHasGems
-            && PlayerPrefsManager.GetTotalPlayedLevelCount() >= PlayerPrefsManager.GetLastBonusWordLevel();
+        word.bonus = word.rawBonus && GameController.OwnProgress && BonusWordController.LevelHasGems;
     }
 
     private Cell TakeCell(Word word, int letter, int x, int y)

@@ -165,8 +165,6 @@ public sealed partial class GameController : SceneSingleton<GameController>
         if (PlayerPrefsManager.CountLevels() is > 0 and var last && last < PlayerPrefsManager.GetLevel())
         {
             PlayerPrefsManager.SetInfiniteLevelPlaying(1);
-            // Only higher levels than this one get butterflies, and a quest may ask for them in any round.
-            PlayerPrefsManager.SetLastButterflyLevel(0);
             PlayerPrefsManager.SetLevel(Math.Min(MenuController.infiniteLevelStartCount, last), -1);
         }
         return PlayerPrefsManager.GetLevel();

@@ -65,7 +65,8 @@ public sealed class ButterflyController : Component
         creationEnabled = false;
         var level = PlayerPrefsManager.GetLevel();
         if (created || butterflyRewardController.waitingForRewardTimer) return;
-        if (PlayerPrefsManager.GetLastButterflyLevel() >= level || level < RemoteClasses.instance.butterflyParameters.firstLevel) return;
+        // Not "at least": a gift code, a cloud save and the endless round lead back to lower levels.
+        if (PlayerPrefsManager.GetLastButterflyLevel() == level || level < RemoteClasses.instance.butterflyParameters.firstLevel) return;
         PlayerPrefsManager.SetLastButterflyLevel(level);
         if (Scheduled() is not { } type) return;
         var kind = ButterflyKind.Of(type);

@@ -93,7 +93,6 @@ public sealed class HiddenMenuScript : Popup
         if (Number(level) is > 0 and var number)
         {
             LevelJump.To(number);
-            PlayerPrefsManager.SetLastButterflyLevel(0);
             PlayerPrefsManager.SetLastRocketLevel(0);
             UserData.SetProgress(PlayerPrefsManager.GetLevel());
         }
