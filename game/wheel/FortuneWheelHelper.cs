@@ -53,7 +53,7 @@ public sealed class FortuneWheelHelper(FortuneWheelv2 wheel) : SceneSingleton<Fo
     public static void UpdateTexts() => MenuController.SetWheelButtonText(WheelSave.SpinsLeft);
 
     /// <summary>The time to the next local midnight.</summary>
-    public static TimeSpan TimeDifference() => TimeSpan.FromDays(1) - Clock.Now.TimeOfDay;
+    public static TimeSpan TimeDifference() => Clock.Until(Clock.Now.Date.AddDays(1));
 
     public static string CountdownText()
     {
@@ -72,7 +72,7 @@ public sealed class FortuneWheelHelper(FortuneWheelv2 wheel) : SceneSingleton<Fo
 
     // ---- a new day ---------------------------------------------------------------------------------------------
 
-    /// <summary>Looks whether a new day has begun, by the day of the month alone, and opens the wheel if the opening mode says so.</summary>
+    /// <summary>Looks whether a new day has begun, and opens the wheel if the opening mode says so.</summary>
     /// <param name="control">The window has got the focus back, as opposed to the menu having started.</param>
     public void CheckDailyGift(bool control)
     {

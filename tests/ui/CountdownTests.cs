@@ -47,7 +47,7 @@ public class CountdownTests
         timer.timeFormat = TimeFormat.WATCH;
         timer.StartTimer(Clock.Now.Date.AddDays(1), null);
         Stage.Frame(0);
-        Assert.Equal(text, timer.timerText!.Text);
+        Assert.Equal((text, text), (timer.timerText!.Text, FortuneWheelHelper.CountdownText()));
     }
 
     [Fact]
