@@ -54,17 +54,19 @@ internal static class PurchasedGoods
         foreach (var transaction in inCloud.Keys.Union(here.Keys))
         {
             var (ours, theirs) = (here.GetValueOrDefault(transaction), inCloud.GetValueOrDefault(transaction));
+            // A side that holds a purchase without knowing its goods learns them from the other.
             if (here.ContainsKey(transaction)) ours ??= theirs;
             if (inCloud.ContainsKey(transaction)) theirs ??= ours;
             if (ours is null && theirs is null)
             {
-                // Nobody knows its goods: it stays with the balances that hold it.
+                // Neither knows them: the purchase stays in the list only if the balances are of the side that holds it.
                 if ((restored.Count > 0 ? inCloud : here).ContainsKey(transaction)) united[transaction] = null;
                 continue;
             }
             var left = united[transaction] = [];
             foreach (var balance in (ours ?? []).Keys.Union((theirs ?? []).Keys))
             {
+                // What one side has spent is gone on the other too.
                 left[balance] = Math.Min(Amount(ours) ?? int.MaxValue, Amount(theirs) ?? int.MaxValue);
                 Change(balance, left[balance] - (Amount(restored.Contains(balance) ? theirs : ours) ?? 0));
 
