@@ -35,7 +35,7 @@ public class SyncedValueTests
 
         BrioPrefs.Progress = new Progress(12, 1, 400);
         BrioPrefs.SynchAndroidCloudVariables();
-        Assert.Equal(54, PlayGamesPlugin.KVPDictionary.Count);
+        Assert.Equal(CloudValues.All.Count + 2, PlayGamesPlugin.KVPDictionary.Count);
         Assert.Equal((1, 300, 3, 12, int.MaxValue), (Preferences.GetInt("level"), Preferences.GetInt("coin"), PlayGamesPlugin.KVPDictionary["daily"].IntValue,
             Preferences.GetInt("total_played_level_count"), Preferences.GetInt("last_interstitial_level")));
         BrioPrefs.DeleteKey("coin");
