@@ -28,7 +28,7 @@ public abstract class Popup : Component
     /// <summary>It is closed when the level behind it ends.</summary>
     public virtual bool ClosesAtLevelEnd => false;
 
-    protected override void OnCreate() => Node.Add(Needs);
+    protected sealed override void OnCreate() => Node.Add(Needs);
 
     /// <summary>What the back key does with it.</summary>
     public abstract void Close();
