@@ -250,14 +250,17 @@ public static partial class PlayerPrefsManager
     public static string GetHintDiscountTime() =>
         HintDiscount.Value is { Length: > 0 } text ? text : SavedTime.Write(Clock.Now.AddHours(-1), DiscountPattern);
 
+    /// <summary>The same as a time; now if what is stored is none.</summary>
+    public static DateTime HintSaleEnd => ReadDate(GetHintDiscountTime()) ?? Clock.Now;
+
     /// <summary>Moves the discount's end; it only moves forward. "reset" ends it now.</summary>
     public static void SetHintDiscountTime(string val)
     {
         if (val == "reset") HintDiscount.Value = SavedTime.Write(Clock.Now, DiscountPattern);
         else if (ReadDate(val) is not { } end || ReadDate(GetHintDiscountTime()) is not { } old || end > old) HintDiscount.Value = val;
-
-        static DateTime? ReadDate(string text) => DateTime.TryParse(text, CultureInfo.InvariantCulture, out var time) ? time : null;
     }
+
+    private static DateTime? ReadDate(string text) => DateTime.TryParse(text, CultureInfo.InvariantCulture, out var time) ? time : null;
 
     public static int GetLastOysterLevel() => LastOysterLevel.Value;
     public static void SetLastOysterLevel(int val) => LastOysterLevel.Value = val;

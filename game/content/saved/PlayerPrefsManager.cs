@@ -110,14 +110,15 @@ public static partial class PlayerPrefsManager
 
     // ---- prices and the club's free hints ----------------------------------------------------------------------
 
-    /// <summary>Coins for one hint; 0 while the club's free hints of this level last.</summary>
+    /// <summary>Coins for one hint; 0 while the club's free hints of this level last, and half of it in a sale.</summary>
     public static int GetHintPrice()
     {
         var ordinary = !GameController.daily && !GameController.dailyMeta;
         var free = GameController.mode == GameMode.HIDDEN
             ? GetHiddenProHint(GameController.adventureSetId) > 0 && ordinary && v2Gameplay.BoardController.instance is not { oldLevel: true }
             : GetProHint() > 0 && ordinary && GameController.levelToOpen == -1;
-        return free ? 0 : RC.hint_price.GetIntValue();
+        var price = RC.hint_price.GetIntValue();
+        return free ? 0 : HintSaleEnd > Clock.Now ? (price + 1) / 2 : price;
     }
 
     public static int GetFreezeHintPrice() => 100;

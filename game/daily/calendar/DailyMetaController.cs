@@ -36,9 +36,6 @@ public sealed partial class DailyMetaController : SceneSingleton<DailyMetaContro
     /// <summary>The whole screen's fade, and the month's on it; neither cuts the other short.</summary>
     private Tween? _fade, _monthFade;
 
-    /// <summary>Coins for a day that was missed.</summary>
-    public static int Price => Math.Max(0, RemoteClasses.instance.dailyMetaParameters.price);
-
     /// <summary>Where flying coins land.</summary>
     public Node Coin => shopButton.iconImage!.Node;
 
@@ -167,7 +164,7 @@ public sealed partial class DailyMetaController : SceneSingleton<DailyMetaContro
         var day = currentContainer.SelectedDay;
         if (!TakesTaps || currentDate != CalendarDay.Today || day.GameStars > 1) return;
         SoundManager.instance.Click();
-        if (!day.IsFree && PlayerPrefsManager.GetCoin() < Price)
+        if (!day.IsFree && PlayerPrefsManager.GetCoin() < lowerPartArea.Price)
         {
             ShopHelper.instance.OpenShop();
             return;
@@ -181,7 +178,7 @@ public sealed partial class DailyMetaController : SceneSingleton<DailyMetaContro
     private void Buy(CalendarDay day)
     {
         SoundManager.instance.PurchaseComplete();
-        PlayerPrefsManager.DecreaseCoin("daily_meta", Price, CoinDecreaseSource.DailyMeta, requireLogging: true);
+        PlayerPrefsManager.DecreaseCoin("daily_meta", lowerPartArea.Price, CoinDecreaseSource.DailyMeta, requireLogging: true);
         day.Purchased = true;
         Balances.ShowCoins();
         lowerPartArea.Show(day, currentContainer.monthClass!);

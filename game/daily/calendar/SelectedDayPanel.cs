@@ -22,6 +22,9 @@ public sealed class SelectedDayPanel(Action play) : Component
     /// <summary>The price on Play.</summary>
     public Node coinPlayButton = null!;
 
+    /// <summary>What that says, and so what a missed day takes, whatever has changed since.</summary>
+    public int Price { get; private set; }
+
     protected override void OnBuild()
     {
         Node.Add(lowerBannerImage);
@@ -78,7 +81,8 @@ public sealed class SelectedDayPanel(Action play) : Component
         (solvedStarObject.Active, solvedStarObject2.Active) = (day.Stars > 0, solved);
         (_message.Active, playButton.Node.Active, coinPlayButton.Active) = (solved, !solved, !day.IsFree);
         playButton.text.SetText(LanguageScript.PlayText);
-        priceText.SetText(BrioUtils.SeperateThausand(DailyMetaController.Price));
+        Price = Math.Max(0, RemoteClasses.instance.dailyMetaParameters.price);
+        priceText.SetText(BrioUtils.SeperateThausand(Price));
         lowerPartHeaderText.SetText(LanguageScript.CongratulationsText);
         lowerPartInfoText.SetText(month.monthCompleted ? LanguageScript.PreviousMonthText
             : month.monthAllGameCompleted && CalendarDay.Today.Stars == CalendarDay.Games ? LanguageScript.SeeYouTomorrowText

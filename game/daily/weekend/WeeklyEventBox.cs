@@ -13,9 +13,9 @@ public static class WeeklyEventBox
     }
 
     /// <summary>Pays a prize and marks it as taken; an empty box stays where it is.</summary>
-    public static void Grant(int eventId, int prize)
+    public static void Grant(int eventId, int prize, List<(ItemType Type, int Amount)> goods)
     {
-        foreach (var (type, amount) in GoodsOf(prize))
+        foreach (var (type, amount) in goods)
         {
             RewardAnimationHelper.GivePrize(type, amount, "weeklyEvent", CoinIncreaseSource.WeeklyEvent);
             PlayerPrefsManager.SetWeeklyEventPrizeOpened(1, eventId, prize);

@@ -22,12 +22,11 @@ public sealed class WeeklyEventPrizePopup : Component
     }
 
     /// <param name="x">The marker's place from the bubble's middle.</param>
-    public void Open(int prize, float x)
+    public void Open(int prize, List<(ItemType Type, int Amount)> goods, float x)
     {
         Prize = prize;
         _arrow.AnchoredPosition = _arrow.AnchoredPosition with { X = x };
         foreach (var old in _goods.Children) old.Hidden().Destroy();
-        var goods = WeeklyEventBox.GoodsOf(prize);
         for (var i = 0; i < goods.Count; i++)
             _goods.Add(new Node("Good", Rect.Centre(140, 130, (i - (goods.Count - 1) / 2f) * 150))
             {

@@ -57,7 +57,7 @@ public sealed partial class WeeklyEventProgressPopup
     /// <summary>The share of the bar at which a threshold stands; 0 before the first.</summary>
     private float FillValue(int prize) => LastMarker * (prize + 1) / _progress.Thresholds.Count;
 
-    private void OpenBubble(int prize) => bubble.Open(prize, Width * (FillValue(prize) - 0.5f));
+    private void OpenBubble(int prize) => bubble.Open(prize, _prizes[prize], Width * (FillValue(prize) - 0.5f));
 
     private void SetBar()
     {

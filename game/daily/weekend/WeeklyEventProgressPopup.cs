@@ -11,6 +11,9 @@ public sealed partial class WeeklyEventProgressPopup : WeeklyEventPopup
 
     private readonly WeeklyEventProgress _progress = Data.Progress;
 
+    /// <summary>The goods of each prize as the bubble shows them, and so as they are paid, whatever has changed since.</summary>
+    private readonly List<(ItemType Type, int Amount)>[] _prizes = [.. Data.Progress.Thresholds.Select(static (_, prize) => WeeklyEventBox.GoodsOf(prize))];
+
     /// <summary>The prize that Collect pays, whichever one the bubble shows.</summary>
     private int prizeNumber;
 
@@ -87,7 +90,7 @@ public sealed partial class WeeklyEventProgressPopup : WeeklyEventPopup
         else sounds.WeeklyEventPrizeOpen();
         PlayerPrefsManager.SetWeeklyGameTutorialOpened(1);
         Analytics.LogEvent("weekly_event", new("event_id", _progress.EventId), new("count", _progress.Count));
-        WeeklyEventBox.Grant(_progress.EventId, prizeNumber);
+        WeeklyEventBox.Grant(_progress.EventId, prizeNumber, _prizes[prizeNumber]);
         Balances.Show();
         Data.UpdateState();
         WeeklyEventManager.instance?.SetMenuIcon();

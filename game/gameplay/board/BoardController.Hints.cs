@@ -41,7 +41,7 @@ public sealed partial class BoardController
     /// <summary>The club's free hints go first, then those in store, then coins; false if the player has none of them.</summary>
     private bool PayHint()
     {
-        var price = PlayerPrefsManager.GetHintPrice();
+        var price = GameMenuController.instance!.HintPrice;
         if (ClubHints > 0) PlayerPrefsManager.UseProHint();
         else if (PlayerPrefsManager.GetHintValue() > 0) PlayerPrefsManager.DecreaseHint(ModeText, 1, FreeHintType.RandomHint, requireLogging: true);
         else if (PlayerPrefsManager.GetCoin() >= price) PlayerPrefsManager.DecreaseCoin(ModeText, price, CoinDecreaseSource.Hint, requireLogging: true);

@@ -12,6 +12,9 @@ public sealed class MegaHintController : SceneSingleton<MegaHintController>
 {
     private const float DimTime = 0.4f;
 
+    /// <summary>A level keeps the price that its button shows, also while a letter is being chosen.</summary>
+    private readonly int _price = RC.hammerhint_price.GetIntValue();
+
     /// <summary>The hammer has no button below this level, unless it has been explained.</summary>
     public static int firstLevel = 25;
 
@@ -28,7 +31,7 @@ public sealed class MegaHintController : SceneSingleton<MegaHintController>
     protected override void OnCreate() => instance = this;
 
     /// <summary>What a strike costs without a hammer.</summary>
-    public static int GetHintPrice() => RC.hammerhint_price.GetIntValue();
+    public static int GetHintPrice() => instance!._price;
 
     // ---- the choice --------------------------------------------------------------------------------------------
 

@@ -13,13 +13,13 @@ public sealed partial class GameMenuController : SceneSingleton<GameMenuControll
 
     private const float SpinnerSize = 120;
 
-    /// <summary>When the hint's price changes again.</summary>
-    private DateTime discountTime;
-
     private Node? waiting;
 
     /// <summary>Coins of a gift that is paid but not yet claimed: the counter leaves them out.</summary>
     public int coinsHeldBack;
+
+    /// <summary>What the hint button says, and so what a hint takes, whatever has changed since.</summary>
+    public int HintPrice { get; private set; }
 
     private static GameplayComponentHolder Holder => GameplayComponentHolder.instance!;
 
@@ -58,11 +58,6 @@ public sealed partial class GameMenuController : SceneSingleton<GameMenuControll
         if (!paused) ConnectionManager.instance.ShouldPunishUser(PunishmentType.WAIT);
     }
 
-    protected override void OnFocus(bool focused)
-    {
-        if (focused) StartRoutine(RefreshHintPrice());
-    }
-
     // ---- numbers -----------------------------------------------------------------------------------------------
 
     /// <summary>Writes the coins; the coin may swell.</summary>
@@ -78,7 +73,8 @@ public sealed partial class GameMenuController : SceneSingleton<GameMenuControll
     public void updateHintPrice()
     {
         Holder.hammerButton.text.SetText(BrioUtils.SeperateThausand(MegaHintController.GetHintPrice()));
-        Holder.hintButton.text.SetText(BrioUtils.SeperateThausand(PlayerPrefsManager.GetHintPrice()));
+        HintPrice = PlayerPrefsManager.GetHintPrice();
+        Holder.hintButton.text.SetText(BrioUtils.SeperateThausand(HintPrice));
         var hammers = PlayerPrefsManager.GetHammerValue();
         Holder.hammerButton.currencyHolder!.Active = hammers > 0;
         Holder.hammerButton.currencyText!.SetText(BrioUtils.SeperateThausand(hammers));
@@ -86,12 +82,11 @@ public sealed partial class GameMenuController : SceneSingleton<GameMenuControll
         Holder.rocketButton.Node.GetInChildren<RocketController>()?.ShowBalance();
     }
 
-    /// <summary>The prices change when a discount ends.</summary>
+    /// <summary>The hint's price changes when a sale ends.</summary>
     private IEnumerator RefreshHintPrice()
     {
-        if (!DateTime.TryParse(PlayerPrefsManager.GetHintDiscountTime(), System.Globalization.CultureInfo.InvariantCulture, out discountTime))
-            discountTime = Clock.Now;
-        yield return Wait.RealSeconds((float)(discountTime - Clock.Now).TotalSeconds);
+        var end = PlayerPrefsManager.HintSaleEnd;
+        yield return Wait.Until(() => Clock.Now >= end);
         updateHintPrice();
     }
 
@@ -99,7 +94,7 @@ public sealed partial class GameMenuController : SceneSingleton<GameMenuControll
 
     public void onHintClicked()
     {
-        if (PlayerPrefsManager.GetCoin() >= PlayerPrefsManager.GetHintPrice() || PlayerPrefsManager.GetHintValue() > 0)
+        if (PlayerPrefsManager.GetCoin() >= HintPrice || PlayerPrefsManager.GetHintValue() > 0)
         {
             v2Gameplay.BoardController.instance!.getHint(isFree: false);
             return;

@@ -40,11 +40,11 @@ public sealed class InGameRewardedPopupHelper : PerScene<InGameRewardedPopupHelp
             maxSpinReward = rules.maxSpinReward,
         };
         if (rules.coinEnable == 1)
-            made.gifts.Add((ItemType.GEM, rules.coinAmount, () => Claim(ItemType.GEM, Rules.coinAmount, sounds.LevelPrizeGemOpening)));
+            made.gifts.Add((ItemType.GEM, rules.coinAmount, () => Claim(ItemType.GEM, rules.coinAmount, sounds.LevelPrizeGemOpening)));
         if (rules.rocketEnable == 1)
-            made.gifts.Add((ItemType.ROCKET, rules.rocketAmount, () => Claim(ItemType.ROCKET, Rules.rocketAmount, sounds.LevelPrizeRocketOpening)));
+            made.gifts.Add((ItemType.ROCKET, rules.rocketAmount, () => Claim(ItemType.ROCKET, rules.rocketAmount, sounds.LevelPrizeRocketOpening)));
         if (rules.spinEnable == 1)
-            made.gifts.Add((ItemType.SPIN, rules.spinAmount, () => Claim(ItemType.SPIN, Rules.spinAmount, sounds.LevelPrizeHintOpening)));
+            made.gifts.Add((ItemType.SPIN, rules.spinAmount, () => Claim(ItemType.SPIN, rules.spinAmount, sounds.LevelPrizeHintOpening)));
         return made;
     }
 
