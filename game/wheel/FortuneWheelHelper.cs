@@ -19,14 +19,23 @@ public sealed class FortuneWheelHelper(FortuneWheelv2 wheel) : SceneSingleton<Fo
     /// <summary>The whole seconds to midnight that the countdowns show.</summary>
     private int _secondsShown = int.MinValue;
 
+    /// <summary>The window was hidden for long, and the wheel has not opened for that.</summary>
+    private bool _wasAway;
+
     public readonly FortuneWheelv2 newWheel = wheel;
 
     /// <summary>A new day has begun, and its wheel has not opened yet.</summary>
-    public bool DayIsOwed => fortunewheelOpeningParameter != WheelOpeningMode.Never
-        && (WheelSave.OpeningOwed || PlayerPrefsManager.GetDaily() != Clock.Now.Day);
+    public static bool DayIsOwed => WheelSave.OpeningOwed || PlayerPrefsManager.GetDaily() != Clock.Now.Day;
 
     /// <summary>It is about to open: what greets the player waits.</summary>
     public bool IsComing { get; internal set; }
+
+    private bool OpensOnNewDay => fortunewheelOpeningParameter switch
+    {
+        WheelOpeningMode.Never => false,
+        WheelOpeningMode.NotForPayers => RevenueTracker.GetTotalPurchased() <= 0,
+        _ => true,
+    };
 
     private static MenuController Menu => MenuController.instance!;
 
@@ -50,7 +59,7 @@ public sealed class FortuneWheelHelper(FortuneWheelv2 wheel) : SceneSingleton<Fo
     // ---- the count and the countdown ---------------------------------------------------------------------------
 
     /// <summary>Shows the spins left on the menu's button.</summary>
-    public static void UpdateTexts() => MenuController.SetWheelButtonText(WheelSave.SpinsLeft);
+    public static void UpdateTexts() => MenuController.SetWheelButtonText(WheelSave.SpinsLeft + WheelSave.GoldenSpins);
 
     /// <summary>The time to the next local midnight.</summary>
     public static TimeSpan TimeDifference() => Clock.Until(Clock.Now.Date.AddDays(1));
@@ -72,11 +81,17 @@ public sealed class FortuneWheelHelper(FortuneWheelv2 wheel) : SceneSingleton<Fo
 
     // ---- a new day ---------------------------------------------------------------------------------------------
 
+    protected override void OnPause(bool paused)
+    {
+        if (!paused) _wasAway = SessionTracker.LastBackgroundLength > LongPause;
+    }
+
     /// <summary>Looks whether a new day has begun, and opens the wheel if the opening mode says so.</summary>
     /// <param name="control">The window has got the focus back, as opposed to the menu having started.</param>
     public void CheckDailyGift(bool control)
     {
-        if (MenuIsBusy || fortunewheelOpeningParameter == WheelOpeningMode.Never) return;
+        // The new day's wheel follows when the old one has closed.
+        if (MenuIsBusy || newWheel.isActive) return;
         var today = Clock.Now.Day;
         if (PlayerPrefsManager.GetDaily() == 0)
         {
@@ -84,8 +99,8 @@ public sealed class FortuneWheelHelper(FortuneWheelv2 wheel) : SceneSingleton<Fo
             return;
         }
         if (PlayerPrefsManager.GetDaily() != today) BeginDay(today);
-        if (WheelSave.OpeningOwed) OpenNewWheelWithFreeSpin();
-        else if (WheelSave.SpinsLeft > 0) OpenAgain(control);
+        if (WheelSave.OpeningOwed || WheelSave.SpinsLeft > 0 && OpensAgain(control)) OpenLater();
+        _wasAway = false;
     }
 
     private void BeginDay(int today)
@@ -93,62 +108,43 @@ public sealed class FortuneWheelHelper(FortuneWheelv2 wheel) : SceneSingleton<Fo
         PlayerPrefsManager.SetDaily(today);
         WheelSave.FirstSessionOfDay = WheelSave.LastSessionOpened = SessionTracker.GetSessionCount();
         PlayerPrefsManager.IncreaseFortuneWheelDailyCount();
-        WheelSave.OpeningOwed = fortunewheelOpeningParameter != WheelOpeningMode.NotForPayers || RevenueTracker.GetTotalPurchased() <= 0;
+        PlayerPrefsManager.SetFirstDayForFortunewheel(0);
+        PlayerPrefsManager.SetRemainingSpinCount(new WheelParameters().SpinCount);
+        WheelSave.FreeSpinPending = true;
+        WheelSave.State = null;
+        WheelSave.OpeningOwed = OpensOnNewDay;
+        UpdateTexts();
     }
 
     /// <summary>Some modes open the wheel once more on the same day.</summary>
-    private void OpenAgain(bool control)
+    private bool OpensAgain(bool control) => fortunewheelOpeningParameter switch
     {
-        var session = SessionTracker.GetSessionCount();
-        switch (fortunewheelOpeningParameter)
-        {
-            case WheelOpeningMode.EveryVisit when !MenuController.fromGame && (!control || SessionTracker.LastBackgroundLength > LongPause):
-                WheelSave.LastSessionOpened = session;
-                OpenLater(withFreeSpin: false);
-                break;
-            case WheelOpeningMode.FirstTwoSessions when session - WheelSave.FirstSessionOfDay <= 1 && session != WheelSave.LastSessionOpened:
-                WheelSave.LastSessionOpened = session;
-                WheelSave.OpeningOwed = true;
-                OpenNewWheelWithFreeSpin();
-                break;
-        }
-    }
+        WheelOpeningMode.EveryVisit => !MenuController.fromGame && (!control || _wasAway),
+        WheelOpeningMode.FirstTwoSessions => SessionTracker.GetSessionCount() - WheelSave.FirstSessionOfDay <= 1
+            && SessionTracker.GetSessionCount() != WheelSave.LastSessionOpened,
+        _ => false,
+    };
 
     // ---- opening and closing -----------------------------------------------------------------------------------
 
-    public void OpenNewWheelWithFreeSpin()
+    private void OpenLater()
     {
-        OpenLater(withFreeSpin: true);
-        ConnectionManager.instance.ResetWheelLogged();
-    }
-
-    private void OpenLater(bool withFreeSpin)
-    {
-        // An opening that is owed follows when the wheel has closed.
-        if (newWheel.isActive) return;
+        WheelSave.LastSessionOpened = SessionTracker.GetSessionCount();
         _opening?.Stop();
         _opening = StartRoutine(Steps());
 
         IEnumerator Steps()
         {
             IsComing = true;
-            Menu.interactionBlocker.Active = withFreeSpin;
+            Menu.interactionBlocker.Active = true;
             yield return Wait.Seconds(OpeningDelay);
-            UpdateTexts();
             IsComing = false;
-            Menu.OpenWheelPopup(fromButton: !withFreeSpin);
+            Menu.OpenWheelPopup(fromButton: false);
             Menu.interactionBlocker.Active = false;
         }
     }
 
-    /// <param name="fromButton">False: it opens with the day's spins.</param>
-    public void Open(bool fromButton)
-    {
-        if (fromButton) OpenNewWheel();
-        else newWheel.OpenWithFreeSpin();
-    }
-
-    private void OpenNewWheel()
+    public void Open()
     {
         newWheel.Open();
         ConnectionManager.instance.ResetWheelLogged();

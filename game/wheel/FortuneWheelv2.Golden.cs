@@ -21,6 +21,7 @@ public sealed partial class FortuneWheelv2
     {
         var bought = result == IAPAttemptResult.Succeeded;
         Analytics.LogEvent(bought ? "golden_wheel_purchased" : "golden_wheel_attempted");
+        FortuneWheelHelper.UpdateTexts();
         if (!bought || !Live) return;
         SoundManager.instance.PurchaseComplete();
         // An answer that comes after the player has left the golden wheel waits for the next opening.
@@ -37,7 +38,9 @@ public sealed partial class FortuneWheelv2
 
     public void OpenInfoPopup()
     {
-        if (!isAnimating) PopupManager.instance.OpenWheelInfoPopup(goldenPrizes!, _odds.GetPossibilityArray(goldenPrizes!, FortuneWheelType.GOLDEN));
+        if (isAnimating) return;
+        var chances = _odds.GetPossibilityArray(goldenPrizes!, FortuneWheelType.GOLDEN);
+        PopupManager.instance.OpenWheelInfoPopup(goldenPrizes!, WheelOdds.Round(chances));
     }
 
     // ---- from one wheel to the other ---------------------------------------------------------------------------

@@ -44,24 +44,12 @@ public sealed partial class FortuneWheelv2 : Component
 
     private int UsedToday => fortuneWheelParams.SpinCount - PlayerPrefsManager.GetRemainingSpinCount();
 
-    /// <summary>Gives the day's spins and a fresh wheel, and opens.</summary>
-    public void OpenWithFreeSpin()
-    {
-        if (isActive || closing) return;
-        PlayerPrefsManager.SetFirstDayForFortunewheel(0);
-        PlayerPrefsManager.SetRemainingSpinCount(new WheelParameters().SpinCount);
-        WheelSave.State = null;
-        WheelSave.FreeSpinPending = true;
-        WheelSave.OpeningOwed = false;
-        FortuneWheelHelper.UpdateTexts();
-        Open();
-    }
-
     public void Open()
     {
         if (isActive || closing) return;
         if (_stage is null) BuildView();
         isActive = isAnimating = _needs.Enabled = true;
+        WheelSave.OpeningOwed = false;
         freeWatched = false;
         fortuneWheelParams = new();
         _odds ??= new(fortuneWheelParams);

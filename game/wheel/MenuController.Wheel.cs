@@ -27,7 +27,7 @@ public sealed partial class MenuController
     private static Node Destination(string name, float x, float y) => new(name, Rect.OnScreen(x, y, 96, 96)) { Layer = DrawOrder.AboveDim };
 
     /// <summary>Does nothing while something else has the screen.</summary>
-    /// <param name="fromButton">False: it opens with the day's spins.</param>
+    /// <param name="fromButton">False: it opens by itself.</param>
     public void OpenWheelPopup(bool fromButton)
     {
         if (Wheel.Live || _onlyLanguages || HoldsWheelBack) return;
@@ -40,7 +40,7 @@ public sealed partial class MenuController
         BackButtonPressed(shouldExit: false);
         // The back key may have led only one step back inside the map.
         CloseSectionPanels(shouldAnimateMenu: newSectionPanel!.Node.Active);
-        FortuneWheelHelper.instance!.Open(fromButton);
+        FortuneWheelHelper.instance!.Open();
         UpdateShopPlus();
         SceneLogger.LogScreen(SceneLoggerEnum.WHEEL);
     }
@@ -56,7 +56,7 @@ public sealed partial class MenuController
         helper.IsComing = true;
         yield return Wait.Until(() => !SectionController.setCompleted && !isPopupOpened);
         helper.IsComing = false;
-        OpenWheelPopup(fromButton: !WheelSave.OpeningOwed);
+        OpenWheelPopup(fromButton: false);
     }
 
     /// <summary>The wheel has begun to close.</summary>
@@ -72,6 +72,7 @@ public sealed partial class MenuController
     {
         if (LumoMainMenuComponentHolder.instance?.fortuneWheelButton is not { } button) return;
         button.amountText.SetText(BrioUtils.SeperateThausand(spins));
-        button.Node.Active = spins > 0 && RC.wheelbutton_active.GetStringValue() == "1" && PlayerPrefsManager.GetFirstDayForFortunewheel() != 1;
+        var isKnown = PlayerPrefsManager.GetFirstDayForFortunewheel() != 1 || WheelSave.GoldenSpins > 0;
+        button.Node.Active = spins > 0 && isKnown && RC.wheelbutton_active.GetStringValue() == "1";
     }
 }

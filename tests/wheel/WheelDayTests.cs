@@ -9,15 +9,15 @@ public class WheelDayTests : SdkTest
 {
     private static MenuController Menu => MenuController.instance!;
 
-    /// <summary>"F": it has opened with the day's spins; "n": it has opened as it was; "-": it stays closed.</summary>
+    /// <summary>"F": it has opened with new spins; "f": they have come, and it stays closed; "n": it has opened as it was; "-": nothing.</summary>
     [Theory]
-    [InlineData(0, false, "F - - - - F")]
-    [InlineData(2, false, "F n - n n F")]
-    [InlineData(3, false, "F - - F - F")]
-    [InlineData(4, false, "- - - - - -")]
-    [InlineData(5, false, "F - - - - F")]
-    [InlineData(5, true, "- - - - - -")]
-    public void Each_mode_opens_it_when_it_should(int mode, bool payer, string expected) => FreshRun.Of(Modes, Folder, mode, payer, expected);
+    [InlineData(0, false, "F - - - - - F")]
+    [InlineData(2, false, "F n - n - n F")]
+    [InlineData(3, false, "F - - n - - F")]
+    [InlineData(4, false, "f - - - - - f")]
+    [InlineData(5, false, "F - - - - - F")]
+    [InlineData(5, true, "f - - - - - f")]
+    public void The_mode_only_decides_when_it_opens_by_itself(int mode, bool payer, string expected) => FreshRun.Of(Modes, Folder, mode, payer, expected);
 
     private static void Modes(string folder, int mode, bool payer, string expected)
     {
@@ -27,18 +27,30 @@ public class WheelDayTests : SdkTest
         PlayerPrefsManager.ActivateFortuneWheelDailyCount();
         if (payer) RevenueTracker.AddIAPRevenue(1);
         PlayerPrefsManager.SetDaily(-1);
-        // A new day, the next menu, a short absence, two new sessions, and tomorrow.
-        Action[] events = [NewMenu, NewMenu, static () => Away(60), static () => Away(2000), static () => Away(2000), static () => Away(86_400)];
+        PlayerPrefsManager.SetFirstDayForFortunewheel(1);
+        // A new day, the next menu, a short absence, a new session, a look at another window, another session, and tomorrow.
+        Action[] events =
+        [
+            NewMenu, NewMenu, static () => Away(60), static () => Away(2000), static () => Stage.Focus(true), static () => Away(2000), static () => Away(86_400),
+        ];
         Assert.Equal(expected, string.Join(' ', events.Select(static happen =>
         {
             PlayerPrefsManager.SetRemainingSpinCount(1);
             happen();
             LevelRun.Run(1);
-            if (!Wheel.isActive) return "-";
+            var isNew = Spins.Today == 3;
+            if (!Wheel.isActive) return isNew ? "f" : "-";
             Close();
-            return Spins.Today == 3 ? "F" : "n";
+            return isNew ? "F" : "n";
         })));
-        Assert.Equal(mode == 4 ? (-1, 0) : (Clock.Now.Day, 2), (PlayerPrefsManager.GetDaily(), PlayerPrefsManager.GetFortuneWheelDailyCount()));
+        Assert.Equal((Clock.Now.Day, 2), (PlayerPrefsManager.GetDaily(), PlayerPrefsManager.GetFortuneWheelDailyCount()));
+
+        // Its button leads to it, and it stays open when the window loses the focus.
+        Finger.Tap(LumoMainMenuComponentHolder.instance!.fortuneWheelButton.Node);
+        AwaitIdle();
+        Stage.Focus(false);
+        LevelRun.Run(1);
+        Assert.True(Idle && WheelSave.FreeSpinPending);
     }
 
     private static void Away(float seconds)

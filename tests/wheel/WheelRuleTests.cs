@@ -91,6 +91,14 @@ public class WheelRuleTests : SdkTest
         Assert.Equal(3, odds.GetGift(prizes, STANDARD));
     }
 
+    [Theory]
+    [InlineData("16.7 16.7 16.7 16.7 16.7 16.5", "17 17 17 17 17 15")]
+    [InlineData("33.4 33.3 33.3 0 0 0", "33 33 34 0 0 0")]
+    [InlineData("21.6 21.6 21.6 21.6 12.6 1", "22 22 22 22 11 1")]
+    [InlineData("100 0", "100 0")]
+    public void The_odds_that_are_shown_total_100(string chances, string shown) =>
+        Assert.Equal(shown, string.Join(' ', WheelOdds.Round([.. chances.Split(' ').Select(static chance => WheelParameters.Decimal(chance)!.Value)])));
+
     [Fact]
     public void Won_and_struck_slices_change() => FreshRun.Of(Changes, Folder);
 
@@ -111,6 +119,7 @@ public class WheelRuleTests : SdkTest
         for (var i = 0; i < 100; i++)
         {
             Assert.True(Strike("100,coin,0", [Coins(30)])[0].Prize is { Kind: COIN, Amount: >= 30 and <= 810 and var coins } && coins % 10 == 0);
+            Assert.InRange(Strike("100,coin,0", [Coins(2)])[0].Prize.Amount, 10, 50);
             // A booster that is worth nothing can't be divided by.
             Assert.InRange(Strike("100,hint,0", [Coins(30)])[0].Prize.Amount, 1, 810);
         }

@@ -259,6 +259,17 @@ public class WheelSpinTests : SdkTest
             Assert.Equal(owned, WheelSave.GoldenSpins);
         }
         Assert.False(price.Active);
+
+        // It waits behind the menu's button, also when the day's spins are gone.
+        PlayerPrefsManager.SetRemainingSpinCount(0);
+        WheelSave.FreeSpinPending = false;
+        ShellRun.Back();
+        AwaitIdle();
+        Close();
+        var button = LumoMainMenuComponentHolder.instance!.fortuneWheelButton;
+        Assert.Equal((true, "1"), (button.Live, button.amountText.Text));
+        Finger.Tap(button.Node);
+        AwaitIdle();
         Press();
         Assert.Equal(SpinSource.Golden, WheelSave.UnpaidSpin?.Source);
     }

@@ -30,10 +30,9 @@ public sealed partial class MenuController
             _dayShown = Clock.Now.Date;
             TextController.instance!.SetDate();
         }
-        var helper = FortuneWheelHelper.instance!;
-        if (helper.DayIsOwed)
+        if (FortuneWheelHelper.DayIsOwed)
         {
-            if (IsFree) helper.CheckDailyGift(control: false);
+            if (IsFree) FortuneWheelHelper.instance!.CheckDailyGift(control: false);
             // Who has watched the countdown run out gets the new day's wheel.
             else if (Wheel.WaitsForTomorrow) CloseYesterdaysWheel();
         }

@@ -173,7 +173,7 @@ public sealed partial class MenuController
     /// <summary>Shows the balances and the player's status anew.</summary>
     public void SetTexts()
     {
-        SetWheelButtonText(PlayerPrefsManager.GetRemainingSpinCount() + PlayerPrefsManager.GetFreeSpinCount());
+        FortuneWheelHelper.UpdateTexts();
         UpdateShopPlus();
         Widgets.joinButton.Node.Active = !Brio.Tavik.Core.UserData.HasPro();
         Widgets.shopButton.text.Text = BrioUtils.SeperateThausand(PlayerPrefsManager.GetCoin());

@@ -100,7 +100,7 @@ public static partial class NotificationController
     {
         if (PlayerPrefsManager.GetFirstDayForFortunewheel() != 0) return;
         RemovingNotifications(DailyGift.Ids);
-        var isSpun = !WheelSave.FreeSpinPending && !WheelSave.OpeningOwed && PlayerPrefsManager.GetDaily() == Clock.Now.Day;
+        var isSpun = !WheelSave.FreeSpinPending && PlayerPrefsManager.GetDaily() == Clock.Now.Day;
         var spinsWait = fortunewheelOpeningParameter == WheelWaits && spinCount == PlayerPrefsManager.GetRemainingSpinCount();
         if (IsEnabled("daily_gift_enabled"))
             Schedule(DailyGift, _dailySingleNotifications, "daily_gift_frequency", skipToday: isSpun || IsTooLateToday && !spinsWait);

@@ -40,7 +40,7 @@ public sealed class SliceChanges(WheelParameters parameters)
         if (drawn.Kind != COIN) return drawn with { Amount = Math.Max(1, (int)Math.Round((double)coins / drawn.Amount)) };
         float raised = coins;
         for (var factors = coins < 40 ? 3 : coins < 250 ? 2 : 1; factors > 0; factors--) raised *= Dice.Range(1f, 3f);
-        return new(COIN, (int)(raised / 10) * 10);
+        return new(COIN, Math.Max(10, (int)(raised / 10) * 10));
     }
 
     private static WheelPrize TransformSlice(Entry[] list)

@@ -35,6 +35,15 @@ public sealed class WheelOdds(WheelParameters parameters)
         return [.. weights.Select(weight => 100 / sum * weight)];
     }
 
+    /// <summary>Chances as whole percentages that make 100. What rounding leaves goes to the last prize that stays possible with it.</summary>
+    public static int[] Round(float[] chances)
+    {
+        var shown = Array.ConvertAll(chances, static chance => (int)MathF.Round(chance));
+        var rest = 100 - shown.Sum();
+        shown[Array.FindLastIndex(shown, percentage => percentage > 0 && percentage + rest > 0)] += rest;
+        return shown;
+    }
+
     /// <summary>Draws the index of the winning slice.</summary>
     public int GetGift(WheelPrize[] prizeArray, FortuneWheelType wheelType)
     {

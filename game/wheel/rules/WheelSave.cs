@@ -21,7 +21,7 @@ public static class WheelSave
     /// <summary>The session in which the wheel last opened by itself.</summary>
     public static int LastSessionOpened { get => LastSession.Value; set => LastSession.Value = value; }
 
-    /// <summary>A new day was noticed, but the wheel has not opened with its spins yet.</summary>
+    /// <summary>A new day was noticed, and the wheel has yet to open for it.</summary>
     public static bool OpeningOwed { get => Owed.On; set => Owed.Value = value ? 1 : 0; }
 
     /// <summary>The next of the day's spins needs no ad.</summary>

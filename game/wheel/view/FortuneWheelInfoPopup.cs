@@ -26,8 +26,8 @@ public sealed class FortuneWheelInfoPopup : Popup
         _panel.Add(Button(158, 284, new BrioButton(Look.Primary.Flat(), Close) { Text = LanguageScript.GotIt }, Height));
     }
 
-    /// <param name="chances">In percent, one for each prize.</param>
-    public void Open(WheelPrize[] prizes, float[] chances)
+    /// <param name="chances">In whole percent, one for each prize.</param>
+    public void Open(WheelPrize[] prizes, int[] chances)
     {
         Appear("SpinInfoPopupOpening", SoundManager.instance.Click);
         _header.SetText(LanguageScript.RewardText);

@@ -20,7 +20,7 @@ public sealed class FortuneWheelInfoPopupRewardScript : Component
         Node.Add(new Node("Chance", Cell(2)) { percentageText });
     }
 
-    public void SetReward(WheelPrize prize, float percentage)
+    public void SetReward(WheelPrize prize, int percentage)
     {
         _picture.Path = "icons/colour/" + (FortuneWheelSlice.IconOf(prize.Kind) ?? "coin");
         var amount = prize.Worth().ToString(CultureInfo.InvariantCulture);
@@ -30,6 +30,6 @@ public sealed class FortuneWheelInfoPopupRewardScript : Component
             HINT or HAMMER or ROCKET => "x" + amount,
             _ => "",
         };
-        percentageText.Text = string.Create(CultureInfo.InvariantCulture, $"{MathF.Round(percentage)}%");
+        percentageText.Text = string.Create(CultureInfo.InvariantCulture, $"{percentage}%");
     }
 }

@@ -3,7 +3,7 @@ public sealed partial class PopupManager
 {
     private FortuneWheelInfoPopup? wheelInfoPopup;
 
-    public void OpenWheelInfoPopup(WheelPrize[] prizes, float[] chances)
+    public void OpenWheelInfoPopup(WheelPrize[] prizes, int[] chances)
     {
         if (wheelInfoPopup is { Live: true, Closing: false }) return;
         View(ref wheelInfoPopup).Open(prizes, chances);
