@@ -57,6 +57,56 @@ public class CardTests
     }
 
     [Fact]
+    public void A_crossing_that_a_hint_has_shown_still_leads_to_both_its_words() => FreshRun.Of(HintedCrossing);
+
+    private static void HintedCrossing()
+    {
+        LevelRun.Start("English", 12);
+        Assert.True(LevelRun.Until(static () => Cards is { nextQuestionAvailable: true }));
+        var word = GameController.game!.words.First(static word => word.cells[0].IsCrossing());
+        var crossing = word.cells[0];
+        Press(word.cells.First(static cell => !cell.IsCrossing()).Node);
+        Assert.True(LevelRun.Until(static () => Cards.nextQuestionAvailable));
+        Assert.True(v2Gameplay.BoardController.instance!.getHint(isFree: true) && crossing.hinted);
+        var other = crossing.parentWords.Single(one => one != word);
+        foreach (var asked in new[] { other, word, other })
+        {
+            Press(crossing.Node);
+            Assert.Equal(asked.word, Cards.GetSelectedWord().word);
+            Assert.True(LevelRun.Until(static () => Cards.nextQuestionAvailable));
+        }
+    }
+
+    [Fact]
+    public void With_one_card_left_there_is_no_next_one() => FreshRun.Of(OneLeft);
+
+    private static void OneLeft()
+    {
+        LevelRun.Start("English", 12);
+        LevelRun.Run(1);
+        var words = GameController.game!.words;
+        var asked = words.First(word => word != words[^1] && word.cells.Any(static cell => cell.IsCrossing()));
+        var completed = words.First(word => word != asked && word.cells.Intersect(asked.cells).Any());
+        var last = words.First(word => word != asked && word != completed);
+        Preferences.SetString("found_words", string.Join('|', words.Except([asked, completed, last]).Select(static word => word.word)));
+        Preferences.SetString("last_selected_word", asked.word);
+        Scenes.Load(GameScene.Name);
+        // The first word is found just before the cards could be changed for the first time.
+        Assert.True(LevelRun.Until(() => Cards.questionCards.Count == 3 && LevelRun.MaySwipe));
+        (asked, completed) = (Find(asked), Find(completed));
+        foreach (var cell in completed.cells.Except(asked.cells)) cell.setFound();
+        LevelRun.Run(0.7f);
+        LevelRun.Swipe(asked.word);
+        Assert.True(completed.found && !Cards.nextQuestionAvailable);
+        LevelRun.Run(0.8f);
+        Assert.Equal([last.word], Stack);
+        Finger.Tap(Cards.Node);
+        Assert.Equal((true, false), (Cards.useHintAvailable, Cards.Node.Find("NextButton")!.Active));
+
+        static Word Find(Word word) => GameController.game!.words.Single(one => one.word == word.word);
+    }
+
+    [Fact]
     public void A_word_that_others_complete_is_not_asked_for_again() => FreshRun.Of(CompletedByOthers);
 
     private static void CompletedByOthers()

@@ -243,12 +243,34 @@ public sealed class ButterflyTests : SdkTest
     }
 
     [Fact]
+    public void A_tap_on_its_own_word_lets_it_sit_and_a_hint_that_completes_the_word_catches_it() => FreshRun.Of(Hinted);
+
+    private static void Hinted()
+    {
+        Remote("level_bonus_events", "0-B");
+        Remote("found_word_byhint", "1");
+        Remote("butterfly_parameters", """{"creationTimeTreshold":1,"waitingTime":60}""");
+        LevelRun.Start("English", 31);
+        LevelRun.Run(3);
+        SwipeAnswer();
+        Await(static () => Butterflies.isButterflyWaitingOnCard && v2Gameplay.BoardController.questionManager!.nextQuestionAvailable);
+        var word = GameController.game!.currentSelectedWord!;
+        foreach (var cell in word.cells.Where(static cell => !cell.IsCrossing()))
+        {
+            Finger.Tap(cell.bg);
+            LevelRun.Run(2);
+            Assert.True(CardHasButterfly && GameController.game.currentSelectedWord == word);
+        }
+        while (!word.found) Assert.True(v2Gameplay.BoardController.instance!.getHint(isFree: true));
+        Assert.Equal(("1", true), (Results[..1], Package.waitingForRewardTimer));
+    }
+
+    [Fact]
     public void A_butterfly_that_is_not_caught_has_one_result_and_no_package() => FreshRun.Of(Lose);
 
     private static void Lose()
     {
         Remote("level_bonus_events", "0-B");
-        Remote("found_word_byhint", "1");
         Remote("butterfly_parameters", """{"creationTimeTreshold":1,"waitingTime":6,"failCount":1}""");
         LevelRun.Start("English", 10);
         PlayerPrefsManager.SetCoin(9000);
@@ -260,10 +282,6 @@ public sealed class ButterflyTests : SdkTest
             static () => Finger.Tap(v2Gameplay.BoardController.instance!.questionController.Node),
             static () => Finger.Tap(GameController.game!.words.SelectMany(static word => word.cells).Except(GameController.game.currentSelectedWord!.cells).First().bg),
             static () => LevelRun.Run(6.1f),
-            static () =>
-            {
-                for (var word = GameController.game!.currentSelectedWord!; !word.found;) v2Gameplay.BoardController.instance!.getHint(isFree: true);
-            },
             static () => Butterflies.RemoveAllButterfly(),
         ];
         for (var i = 0; i < ways.Length; i++)

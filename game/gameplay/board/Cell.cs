@@ -121,14 +121,12 @@ public sealed class Cell : Component, IPointerDown
 
     public bool IsCrossing() => parentWords.Count > 1;
 
-    /// <summary>
-    /// The first letter of the crossing word that is seen though neither a hint nor a find has shown it. The selected word
-    /// no longer counts as one of this cell's afterwards.
-    /// </summary>
+    /// <summary>The first letter of the word that crosses the selected one here which is seen though neither a hint nor a find has shown it.</summary>
     public Cell? GetCrossingCell()
     {
-        parentWords.Remove(v2Gameplay.BoardController.questionManager!.GetSelectedWord());
-        return parentWords.Count == 0 ? null : Array.Find(parentWords[0].cells, static cell => cell is { _shown: true, hinted: false, found: false });
+        var selected = v2Gameplay.BoardController.questionManager!.GetSelectedWord();
+        var crossing = parentWords.Find(word => word != selected);
+        return Array.Find(crossing?.cells ?? [], static cell => cell is { _shown: true, hinted: false, found: false });
     }
 
     /// <summary>Takes the weekend event's clover away.</summary>
@@ -328,7 +326,6 @@ public sealed class Cell : Component, IPointerDown
         {
             if (word.GetQuestion() != manager.currentShownQuestion)
             {
-                GameController.instance!.butterflyController?.LeaveCard();
                 v2Gameplay.WheelController.instance!.DisableWheelInput(0.8f);
                 InputModuleInitializer.activeModule!.ChangeContent(word);
                 manager.GetQuestionCardFromBack(word.GetQuestion());

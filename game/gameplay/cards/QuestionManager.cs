@@ -74,6 +74,7 @@ public sealed partial class QuestionManager : BaseQuestionManager
             questionCards.Remove(solved);
             solved.Node.Active = false;
         }
+        NextQuestionDisable();
         if (questionCards.Count == 0) yield break;
         Restack(0.5f);
         var word = GetSelectedWord();
@@ -105,7 +106,6 @@ public sealed partial class QuestionManager : BaseQuestionManager
         v2Gameplay.WheelController.instance!.DisableWheelInput(ChangePause);
         useHintAvailable = false;
         Invoke(() => useHintAvailable = true, 2);
-        GameController.instance!.butterflyController?.LeaveCard();
         if (Game.mode == GameMode.NORMAL) levelTracker?.NextCardUsed();
         var target = questionCards.FindLastIndex(questionCards.Count - 2, static card => !card.questionData.releatedWord.found);
         if (target >= 0)
@@ -122,6 +122,7 @@ public sealed partial class QuestionManager : BaseQuestionManager
 
     private void SendToBack(int count)
     {
+        GameController.instance!.butterflyController?.LeaveCard();
         for (var i = 0; i < count; i++)
         {
             var card = questionCards[^1];
@@ -151,6 +152,8 @@ public sealed partial class QuestionManager : BaseQuestionManager
         questionCards[^1].HideBigQuestionCells();
         questionCards[^1].Sweep();
         currentShownQuestion = card.questionData;
+        // After a find this may be the card that lies on top already.
+        if (card != questionCards[^1]) GameController.instance!.butterflyController?.LeaveCard();
         var index = questionCards.IndexOf(card);
         var (above, below) = (questionCards[(index + 1)..], questionCards[..index]);
         questionCards = TestMode.ModeType == TestModeTypes.UNCROSSED ? [.. above, .. below, card]

@@ -30,8 +30,7 @@ public sealed partial class GameController
         checkLevelEnd();
         if (mode == GameMode.NORMAL && butterflyController is { } butterflies)
         {
-            var spelled = isMe && !BoardController.instance!.isLastCellOnWord;
-            butterflies.CheckButterflyFound(BoardController.questionManager!.GetCurrentQuestionCardObject(), spelled);
+            butterflies.CheckButterflyFound(BoardController.questionManager!.GetCurrentQuestionCardObject(), isMe);
             butterflies.OnWordFound();
         }
         if (OwnProgress) LevelPersistentStatusManager.instance.FoundWord(true);

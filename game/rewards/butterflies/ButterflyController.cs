@@ -115,7 +115,7 @@ public sealed class ButterflyController : Component
 
     /// <summary>A word is found. For the level's last word this runs after the controller was destroyed.</summary>
     /// <param name="card">The top card.</param>
-    /// <param name="isMe">The player has spelled it.</param>
+    /// <param name="isMe">The player, or the player's hint, has completed it.</param>
     public void CheckButterflyFound(QuestionCard? card, bool isMe)
     {
         if (!created || finalized) return;
