@@ -41,9 +41,12 @@ public class CrowdedLevelTests : SdkTest
         var gem = Cells.First(static cell => cell.hasStar && cell.isItHintable());
         Finger.Tap(holder.hammerButton.Node);
         LevelRun.Run(1);
+        // What it can't open stays dark.
+        Assert.All(Cells, static cell => Assert.Equal(cell.clovered, cell.Node.Layer < DrawOrder.Dim));
         Finger.Tap(gem.bg);
         LevelRun.Run(3.5f);
         Assert.True(gem.hinted && !gem.hasStar);
+        Assert.All(Cells, static cell => Assert.Null(cell.Node.Layer));
 
         LevelRun.Solve(each: () =>
         {

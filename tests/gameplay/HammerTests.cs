@@ -73,6 +73,32 @@ public class HammerTests
         Assert.Equal(1, GameController.game.words.Count(static word => word.found));
     }
 
+    [Theory]
+    [InlineData("choosing")]
+    [InlineData("striking")]
+    public void It_goes_with_a_level_that_a_video_s_letter_ends_and_costs_nothing(string moment) => FreshRun.Of(LevelEnds, moment);
+
+    private static void LevelEnds(string moment)
+    {
+        RewardRun.Remote("found_word_byhint", "1");
+        LevelRun.Start("English", 26);
+        PlayerPrefsManager.SetHammerValue(1);
+        while (GameController.instance!.LeftWordCount() > 1) RewardRun.SwipeAnswer();
+        LevelRun.Run(3);
+        var word = GameController.game!.currentSelectedWord!;
+        while (word.cells.Count(static cell => cell.isItHintable()) > 1) v2Gameplay.BoardController.instance!.getHint(isFree: true);
+        Press(GameplayComponentHolder.instance!.hammerButton.Node);
+        Assert.True(Choosing);
+        GameMenuController.instance!.GetRewardedHint();
+        LevelRun.Run(0.5f);
+        if (moment == "striking") Press(word.cells.Single(static cell => cell.isItHintable()).bg);
+        Assert.True(LevelRun.Until(static () => GameController.instance!.levelFinished, 1));
+        LevelRun.Run(0.8f);
+        Assert.Equal((false, null, null), (Choosing, ObjectHolder.instance!.board!.Layer, MegaHintController.instance!.Node.Find("HammerChoice")));
+        Assert.True(LevelRun.Until(static () => GoalRun.EndScreen.ButtonsShown));
+        Assert.Equal((false, 1), (Choosing, PlayerPrefsManager.GetHammerValue()));
+    }
+
     [Fact]
     public void Its_words_leave_the_board_free_after_the_window_has_become_wider() => FreshRun.Of(WiderWindow);
 

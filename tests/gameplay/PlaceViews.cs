@@ -18,6 +18,15 @@ public static class PlaceViews
         LevelRun.Run(1);
     }
 
+    /// <summary>Clovers stay below the dim: the hammer doesn't open them.</summary>
+    [View]
+    public static void HammerChoice()
+    {
+        Start();
+        Finger.Tap(GameplayComponentHolder.instance!.hammerButton.Node);
+        LevelRun.Run(2);
+    }
+
     [View]
     public static void LevelEndWithEverything()
     {

@@ -30,6 +30,14 @@ public sealed class MegaHintController : SceneSingleton<MegaHintController>
 
     protected override void OnCreate() => instance = this;
 
+    protected override void OnStart() => GameController.instance!.onGameEnd += _ =>
+    {
+        if (!Dim.Active) return;
+        // A strike that is under way opens and costs nothing any more.
+        StopAllRoutines();
+        Close();
+    };
+
     /// <summary>What a strike costs without a hammer.</summary>
     public static int GetHintPrice() => instance!._price;
 
@@ -44,7 +52,7 @@ public sealed class MegaHintController : SceneSingleton<MegaHintController>
         Dim.Active = true;
         Dim.Alpha = 0;
         Dim.FadeTo(FadePanel.Shown, DimTime);
-        Board.Layer = DrawOrder.AboveDim;
+        LiftBoard(true);
         _choice = MakeChoice();
         Node.Add(_choice);
         _choice.GetInChildren<HammerPopupScript>()!.Open(LanguageScript.HammerHintTutorial);
@@ -68,6 +76,11 @@ public sealed class MegaHintController : SceneSingleton<MegaHintController>
     {
         if (!hintEnabled) return;
         SoundManager.instance.Click();
+        Close();
+    }
+
+    private void Close()
+    {
         closeLetterSelect();
         StartRoutine(CloseFadePanels());
     }
@@ -80,12 +93,19 @@ public sealed class MegaHintController : SceneSingleton<MegaHintController>
         _choice = null;
     }
 
+    /// <summary>Above the dim, all but the cells with a clover, which the hammer doesn't open.</summary>
+    private static void LiftBoard(bool lifted)
+    {
+        Board.Layer = lifted ? DrawOrder.AboveDim : null;
+        foreach (var cell in BoardController.instance!.cellHolder.All<Cell>()) cell.Node.Layer = lifted && cell.clovered ? DrawOrder.Bar : null;
+    }
+
     private static IEnumerator CloseFadePanels()
     {
         Dim.FadeTo(0, DimTime);
         yield return Wait.RealSeconds(DimTime);
         Dim.Active = false;
-        Board.Layer = null;
+        LiftBoard(false);
         BackButtonController.instance!.blockBackButton = false;
         BackButtonController.instance.setDefaultAction();
     }
