@@ -69,6 +69,33 @@ public class VideoHintTests : SdkTest
     }
 
     [Fact]
+    public void Its_letter_waits_for_the_end_of_a_swipe() => FreshRun.Of(DuringSwipe);
+
+    private static void DuringSwipe()
+    {
+        RewardRun.Remote("found_word_byhint", "1");
+        LevelRun.Start("English", 20);
+        LevelRun.Run(4);
+        var word = GameController.game!.currentSelectedWord!;
+        while (word.cells.Count(static cell => cell.isItHintable()) > 1) v2Gameplay.BoardController.instance!.getHint(isFree: true);
+        // A wrong word, with a long look at the wheel in its middle.
+        var way = LevelRun.Way(word.word)[1..];
+        GameMenuController.instance!.GetRewardedHint();
+        Pointer.Down(way[0].X, way[0].Y);
+        LevelRun.Run(3);
+        Assert.False(word.found);
+        foreach (var place in way[1..])
+        {
+            Pointer.Move(place.X, place.Y);
+            LevelRun.Run(0.2f);
+        }
+        Assert.Equal(word.word[1..], Writer.instance!.word);
+        Pointer.Up(way[^1].X, way[^1].Y);
+        LevelRun.Run(0.1f);
+        Assert.True(word.found);
+    }
+
+    [Fact]
     public void An_ad_that_ends_after_its_level_harms_nothing() => FreshRun.Of(Late, Folder);
 
     private static void Late(string folder)

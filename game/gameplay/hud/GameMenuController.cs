@@ -140,8 +140,9 @@ public sealed partial class GameMenuController : SceneSingleton<GameMenuControll
     private static IEnumerator GiveRewardedHint()
     {
         yield return Wait.Seconds(1);
-        // The cards may be changing, or the clue on top may have no hidden letter left.
-        while (!GameController.instance!.levelFinished && !v2Gameplay.BoardController.instance!.getHint(isFree: true)) yield return null;
+        // A word is being spelled, the cards are changing, or the clue on top has no hidden letter left.
+        while (!GameController.instance!.levelFinished && (Writer.instance!.letters.Count > 0 || !v2Gameplay.BoardController.instance!.getHint(isFree: true)))
+            yield return null;
     }
 
     /// <summary>Shows the rockets' button if the player has any to fire in this level.</summary>
