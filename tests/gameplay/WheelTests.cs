@@ -47,6 +47,38 @@ public class WheelTests
         Assert.Equal("TIGER", Writer.instance.word);
     }
 
+    [Fact]
+    public void A_swipe_begun_while_the_next_letters_come_counts_whole_or_not_at_all() => FreshRun.Of(BeginEarly);
+
+    private static void BeginEarly()
+    {
+        LevelRun.Start("English", 60);
+        var wrong = 0;
+        LevelRun.Run(0.1f);
+        WordController.instance!.onNotFound += () => wrong++;
+        WordController.instance.onInvalidInput += () => wrong++;
+        // Seconds from the find to the press, and those that the finger rests on its first letter.
+        foreach (var (begun, rest, counts) in new[] { (1.1f, 0, false), (1.45f, 0, true), (1.3f, 0.7f, true), (1.7f, 0, true) })
+        {
+            Assert.True(LevelRun.Until(static () => LevelRun.MaySwipe));
+            LevelRun.Swipe(GameController.game!.currentSelectedWord!.word);
+            LevelRun.Run(begun);
+            var word = GameController.game.currentSelectedWord!;
+            var place = LevelRun.Way(word.word)[0];
+            Pointer.Down(place.X, place.Y);
+            LevelRun.Run(rest);
+            for (var i = 1; i < word.length; i++)
+            {
+                place = LevelRun.Way(word.word)[i];
+                Pointer.Move(place.X, place.Y);
+                LevelRun.Run(0.15f);
+            }
+            Pointer.Up(place.X, place.Y);
+            LevelRun.Run(0.1f);
+            Assert.Equal((begun, counts, 0), (begun, word.found, wrong));
+        }
+    }
+
     /// <summary>The share of all words of the first levels that is read as it was meant.</summary>
     private static float Measure(float aim)
     {

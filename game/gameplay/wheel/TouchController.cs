@@ -7,10 +7,17 @@ namespace v2Gameplay;
 
 /// <summary>
 /// Turns the finger's way over the wheel into letters. A letter is taken when the finger touches it, or when the finger has
-/// gone far enough towards it; going back to the letter before takes the last one away. It stands on the wheel.
+/// gone far enough towards it; going back to the letter before takes the last one away. A swipe that begins before the wheel
+/// is ready counts whole or not at all. It stands on the wheel.
 ///</summary>
 public sealed class TouchController : SceneSingleton<TouchController>, IPointerDown, IPointerDrag
 {
+    /// <summary>The finger's way while no word can be begun; as soon as one can, it counts from its start.</summary>
+    private readonly List<Vector2> _way = [];
+
+    /// <summary>The finger has gone over letters that were coming or leaving: what it spells isn't what was meant.</summary>
+    private bool _lost;
+
     internal Sensitivity sensitivity = new();
 
     /// <summary>Called with the finger's position, from the wheel's centre, at the start of each step.</summary>
@@ -52,7 +59,12 @@ public sealed class TouchController : SceneSingleton<TouchController>, IPointerD
         Wheel.onWheelCreated += () => active = true;
     }
 
-    public void OnPointerDown(Touch touch) => calculateTouch(Node.ToLocal(touch.Position));
+    public void OnPointerDown(Touch touch)
+    {
+        _way.Clear();
+        _lost = false;
+        calculateTouch(Node.ToLocal(touch.Position));
+    }
 
     /// <summary>The press has begun the swipe already.</summary>
     public void OnDragStart(Touch touch) { }
@@ -64,8 +76,20 @@ public sealed class TouchController : SceneSingleton<TouchController>, IPointerD
     /// <summary>One step of the finger.</summary>
     public void calculateTouch(Vector2 finger)
     {
-        if (!active) return;
+        if (!active || _lost) return;
         onCalculate?.Invoke(finger);
+        _way.Add(finger);
+        if (Writer.letters.Count == 0 && (Wheel.shuffling || !Wheel.Stands))
+        {
+            _lost = !Wheel.Stands && !Touches(_way[0], finger, Wheel.letters[0]);
+            return;
+        }
+        foreach (var place in _way) Take(place);
+        _way.Clear();
+    }
+
+    private void Take(Vector2 finger)
+    {
         if (!Wheel.shuffling) TakeTouched(finger);
         if (Writer.GetLastLetter() is { } last) Follow(finger, last);
         else if (!Wheel.shuffling) Begin(finger);
@@ -75,8 +99,10 @@ public sealed class TouchController : SceneSingleton<TouchController>, IPointerD
     private void TakeTouched(Vector2 finger)
     {
         foreach (var letter in Wheel.letters)
-            if (!letter.used && Vector2.Distance(finger, letter.Place) < letter.Node.Size.Y / 2 * sensitivity.radiusPercent) Writer.addLetter(letter);
+            if (!letter.used && Touches(finger, letter.Place, letter)) Writer.addLetter(letter);
     }
+
+    private bool Touches(Vector2 finger, Vector2 place, Letter letter) => Vector2.Distance(finger, place) < letter.Node.Size.Y / 2 * sensitivity.radiusPercent;
 
     /// <summary>On the ring the nearest letter begins the word, in the wheel's middle none.</summary>
     private static void Begin(Vector2 finger)

@@ -47,6 +47,9 @@ public sealed class WheelController : InputModule
     /// <summary>The shuffle button works.</summary>
     public bool shuffleEnabled;
 
+    /// <summary>No letters are coming or leaving.</summary>
+    public bool Stands => _change is not { Done: false };
+
     public float getWheelSize() => _size;
 
     protected override void OnBuild()
