@@ -12,6 +12,29 @@ public class HudTests
     }
 
     [Fact]
+    public void The_coins_return_to_their_place_however_often_they_shake() => FreshRun.Of(ShakeCoins);
+
+    private static void ShakeCoins()
+    {
+        LevelRun.Start("English", 4);
+        PlayerPrefsManager.SetCoin(0);
+        LevelRun.Run(4);
+        var (coins, hint) = (GameplayComponentHolder.instance!.shopButton.Node, GameplayComponentHolder.instance.hintButton.Node);
+        var (place, shakes) = (coins.AnchoredPosition, false);
+        for (var i = 0; i < 3; i++)
+        {
+            // The shop isn't open yet, and a hint costs more than nothing.
+            Finger.Tap(coins);
+            Finger.Tap(hint);
+            shakes |= coins.AnchoredPosition != place;
+        }
+        Assert.True(shakes);
+        Stage.Resize(1000, 1336);
+        LevelRun.Run(1);
+        Assert.Equal(place, coins.AnchoredPosition);
+    }
+
+    [Fact]
     public void The_back_key_closes_what_is_open_before_it_leaves_the_level() => FreshRun.Of(BackKey);
 
     private static void BackKey()

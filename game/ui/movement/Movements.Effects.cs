@@ -12,6 +12,9 @@ public sealed partial class Movements
     /// <summary>A duration that shows the end value alone.</summary>
     private const float AtOnce = -1;
 
+    /// <summary>The last shake of each object, and the place from its anchors about which it goes.</summary>
+    private readonly Dictionary<Node, (Routine Shake, Vector2 Place)> _shaken = [];
+
     private static float Lasting(float time) => time > 0 ? time : AtOnce;
 
     /// <summary>From the colour that the object's text, or else its picture, has when the delay is over.</summary>
@@ -61,9 +64,12 @@ public sealed partial class Movements
 
     private Routine Swing(Node obj, int cycle, float time, Vector2 size)
     {
-        var rest = obj.LocalPosition;
-        return Drive(obj, Lasting(time), way => obj.LocalPosition = rest + size * MathF.Sin(MathF.Tau * cycle * way),
-            ended: () => obj.LocalPosition = rest);
+        // What is still being shaken isn't in its place.
+        var rest = _shaken.TryGetValue(obj, out var last) && !last.Shake.Done ? last.Place : obj.AnchoredPosition;
+        var shake = Drive(obj, Lasting(time), way => obj.AnchoredPosition = rest + size * MathF.Sin(MathF.Tau * cycle * way),
+            ended: () => obj.AnchoredPosition = rest);
+        _shaken[obj] = (shake, rest);
+        return shake;
     }
 
     /// <summary>Turns clockwise by so many degrees a second until its routine is stopped.</summary>
