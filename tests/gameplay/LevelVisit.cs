@@ -1,6 +1,6 @@
 using codesubmodule;
 
-/// <summary>From the menu through a level to its end screen.</summary>
+/// <summary>From the menu through two levels.</summary>
 internal sealed class LevelVisit : Visit
 {
     protected override int Level => 2;
@@ -8,8 +8,15 @@ internal sealed class LevelVisit : Visit
     protected override void Go()
     {
         Play();
+        ReachEndScreen();
+        Tap(static () => EndGameDPController.instance!.Node.Find("Next"), "the way to the next level");
+        ReachEndScreen();
+        Photograph("end");
+    }
+
+    private void ReachEndScreen()
+    {
         SolveLevel();
         Until(static () => EndGameDPController.instance is { ButtonsShown: true }, "the end screen");
-        Photograph("end");
     }
 }

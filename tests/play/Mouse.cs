@@ -15,7 +15,9 @@ internal sealed class Mouse
     /// <summary>Finds the game's window on the display.</summary>
     public Mouse()
     {
-        _window = Run($"search --sync --onlyvisible --pid {Environment.ProcessId}").Split('\n')[^1];
+        // Wine has process ids of its own.
+        var ours = OperatingSystem.IsWindows() ? "--name ^Lumo.Zelta$" : $"--pid {Environment.ProcessId}";
+        _window = Run($"search --sync --onlyvisible {ours}").Split('\n')[^1];
         // A wide window shows bars beside the game.
         var width = Run($"getwindowgeometry --shell {_window}").Split('\n').First(static line => line.StartsWith("WIDTH="))["WIDTH=".Length..];
         _left = (int.Parse(width, CultureInfo.InvariantCulture) - Stage.Pixels.X) / 2;
@@ -47,11 +49,15 @@ internal sealed class Mouse
 
     private static string Text(float seconds) => seconds.ToString("0.###", CultureInfo.InvariantCulture);
 
-    private static string Run(string commands)
+    private static string Run(string commands) =>
+        (OperatingSystem.IsWindows() ? MouseServer.Ask(commands) : RunHere(commands)) ?? throw new InvalidOperationException("The mouse can't be moved");
+
+    /// <returns>What xdotool says; null if it fails.</returns>
+    internal static string? RunHere(string commands)
     {
         using var tool = Process.Start(new ProcessStartInfo("xdotool", commands) { RedirectStandardOutput = true })!;
         var answer = tool.StandardOutput.ReadToEnd().Trim();
         tool.WaitForExit();
-        return tool.ExitCode == 0 ? answer : throw new InvalidOperationException("The mouse can't be moved");
+        return tool.ExitCode == 0 ? answer : null;
     }
 }

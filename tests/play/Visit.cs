@@ -45,16 +45,22 @@ internal abstract class Visit
         return 0;
     }
 
-    /// <summary>Starts the game with the visitor inside it: the build beside the tests, or the one that LUMO_GAME names.</summary>
+    /// <summary>
+    /// Starts the game with the visitor inside it: the build beside the tests, or the one that LUMO_GAME names. A program for Windows
+    /// runs under Wine.
+    /// </summary>
     /// <returns>0: done. 1: the visitor didn't get through. 2: the game has logged an error or crashed.</returns>
     public static int Run(string name, string language)
     {
         var data = Directory.CreateTempSubdirectory("visit-");
         var game = Environment.GetEnvironmentVariable("LUMO_GAME") ?? Path.Combine(AppContext.BaseDirectory, "LumoZelta");
         var time = Named(name).Time.ToString("s", CultureInfo.InvariantCulture);
-        var start = new ProcessStartInfo(game, ["--data", data.FullName, "--size", "540x960", "--clock", time]) { WorkingDirectory = data.FullName };
-        start.Environment["DOTNET_STARTUP_HOOKS"] = typeof(Visit).Assembly.Location;
-        start.Environment[Variable] = string.Join('\n', name, language, data.FullName, Gallery.Folder);
+        var underWine = game.EndsWith(".exe", StringComparison.Ordinal) && !OperatingSystem.IsWindows();
+        using var hand = underWine ? new MouseServer() : null;
+        string[] options = ["--data", Seen(data.FullName), "--size", "540x960", "--clock", time];
+        var start = new ProcessStartInfo(underWine ? "wine" : game, underWine ? [game, .. options] : options) { WorkingDirectory = data.FullName };
+        start.Environment["DOTNET_STARTUP_HOOKS"] = Seen(typeof(Visit).Assembly.Location);
+        start.Environment[Variable] = string.Join('\n', name, language, Seen(data.FullName), Seen(Gallery.Folder));
         using var process = Process.Start(start)!;
         if (!process.WaitForExit(Longest)) process.Kill();
         process.WaitForExit();
@@ -63,6 +69,9 @@ internal abstract class Visit
         data.Delete(recursive: true);
         Console.WriteLine($"{name} ({language}): {(broken ? "FAILED with an error" : done ? "ok" : "FAILED to get through")}");
         return broken ? 2 : done ? 0 : 1;
+
+        // Wine shows the whole disk as drive Z.
+        string Seen(string path) => underWine ? "Z:" + path : path;
 
         static bool LogsError(string log) => File.ReadAllText(log).Contains(" Error: ");
     }
@@ -104,6 +113,8 @@ internal abstract class Visit
         try
         {
             Until(static () => ShellRun.MenuReady, "the menu");
+            // Without its font a text is a row of equal boxes.
+            if (Ask(static () => WidthOf("W") == WidthOf("i"))) throw new InvalidOperationException("All texts are boxes");
             Go();
             File.WriteAllText(Path.Combine(folder, DoneFile), "");
         }
@@ -118,6 +129,13 @@ internal abstract class Visit
         }
     }
 
+    private static float WidthOf(string text)
+    {
+        var label = new Label(Look.Body, text);
+        _ = new Node("Text", Rect.Fill) { label };
+        return label.Measure().X;
+    }
+
     // ---- for visits --------------------------------------------------------------------------------------------
 
     protected static T Ask<T>(Func<T> question) => Playing.Ask(question);
@@ -126,12 +144,18 @@ internal abstract class Visit
 
     protected static void Until(Func<bool> condition, string what)
     {
+        if (!Comes(condition, TimeoutSeconds)) throw new TimeoutException($"Waited in vain for {what}");
+    }
+
+    private static bool Comes(Func<bool> condition, float seconds)
+    {
         var watch = Stopwatch.StartNew();
         while (!Ask(condition))
         {
-            if (watch.Elapsed.TotalSeconds > TimeoutSeconds) throw new TimeoutException($"Waited in vain for {what}");
+            if (watch.Elapsed.TotalSeconds > seconds) return false;
             Thread.Sleep(50);
         }
+        return true;
     }
 
     /// <summary>Waits until a node can be touched and has stood still for a moment, and clicks it.</summary>
@@ -159,8 +183,13 @@ internal abstract class Visit
     {
         Until(static () => LevelRun.MaySwipe, "the letter wheel");
         var word = Ask(static () => GameController.game!.currentSelectedWord!);
-        Mouse.Drag(Ask(() => LevelRun.Way(word.word)), step: 0.1f);
-        Until(() => word.found, word.word);
+        // On a busy machine a quick hand is past a letter before the game has looked.
+        for (var step = 0.1f; step < 1; step *= 2)
+        {
+            Mouse.Drag(Ask(() => LevelRun.Way(word.word)), step);
+            if (Comes(() => word.found, seconds: 5)) return;
+        }
+        throw new TimeoutException($"Swiped {word.word} in vain");
     }
 
     protected void SolveLevel()
