@@ -5,8 +5,8 @@ using Xunit;
 using static GoalRun;
 
 /// <summary>
-/// Weeks of play in virtual time: days are skipped, screens stay open over midnight, the time zone moves, and the program
-/// is killed. Each start is a <see cref="FreshRun"/> on the same folder; what happened goes into a <see cref="SeasonLedger"/>.
+/// Weeks of play in virtual time: days are skipped, screens stay open over midnight, the time zone moves, the clock is wrong
+/// for one start, and the program is killed. Each start is a <see cref="FreshRun"/> on the same folder; what happened goes into a <see cref="SeasonLedger"/>.
 /// </summary>
 public class Season : SdkTest
 {
@@ -18,7 +18,7 @@ public class Season : SdkTest
     private static readonly DateTime First = new(2027, 12, 15), Last = new(2028, 3, 6), SkippedFriday = new(2028, 1, 21);
 
     /// <summary>What happens in a start, after its levels.</summary>
-    private enum Incident { None, Kill, KillInClaim, MenuOpen, LevelOpen, QuestOpen, EventOpen, Journey }
+    private enum Incident { None, Kill, KillInClaim, MenuOpen, LevelOpen, QuestOpen, EventOpen, Journey, WrongClock }
 
     [Fact]
     public void A_weekend_with_incidents_pays_each_reward_once()
@@ -43,7 +43,8 @@ public class Season : SdkTest
             var hour = day.DayOfWeek == DayOfWeek.Friday && incident is < Incident.MenuOpen ? 17 : 14;
             Console.WriteLine($"{day:ddd yyyy-MM-dd}: {levels} levels, {incident}");
             FreshRun.Of(Start, folder, day.AddHours(hour), zone, levels, incident);
-            if (incident is Incident.Kill or Incident.KillInClaim) FreshRun.Of(Start, folder, day.AddHours(21), zone, 2, Incident.None);
+            if (incident == Incident.WrongClock) FreshRun.Of(Start, folder, day.AddDays(chance.Next(2) == 0 ? 1 : 364).AddHours(hour), zone, 0, Incident.None);
+            if (incident is Incident.Kill or Incident.KillInClaim or Incident.WrongClock) FreshRun.Of(Start, folder, day.AddHours(21), zone, 2, Incident.None);
             if (incident == Incident.Journey) zone = Journey - zone;
         }
         var ledger = new SeasonLedger(folder);
@@ -86,7 +87,7 @@ public class Season : SdkTest
                 MoveTo(Journey - zone);
                 PlayLevels(3);
                 break;
-            case not Incident.None:
+            case not (Incident.None or Incident.WrongClock):
                 LeaveOpen();
                 PlayLevels(3);
                 break;

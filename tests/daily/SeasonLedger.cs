@@ -29,7 +29,7 @@ internal sealed class SeasonLedger(string folder)
     private string StateFile => Path.Combine(folder, "state");
 
     /// <summary>What a kill must not change.</summary>
-    private static string State => string.Join(' ', [.. Owned, DailyQuestDay.Value, GetDailyQuestRepeatCount(), Taken(), Clovers()]);
+    private static string State => string.Join(' ', [.. Owned, Preferences.GetInt("standard_daily_quest"), GetDailyQuestRepeatCount(), Taken(), Clovers()]);
 
     public List<(DateTime Day, int Number, int Detail)> Lines(string kind) =>
     [
@@ -41,28 +41,32 @@ internal sealed class SeasonLedger(string folder)
 
     private void Write(string kind, int number = 0, int detail = 0) => File.AppendAllText(LedgerFile, $"{kind} {Clock.Now:yyyy-MM-dd} {number} {detail}\n");
 
-    private static int Taken() => Enumerable.Range(0, 4).Sum(static prize => PlayerPrefsManager.GetWeeklyEventPrizeOpened(PlayerPrefsManager.GetWeeklyEventId(), prize));
+    private static IEnumerable<int> Weekends => Enumerable.Range(1, PlayerPrefsManager.GetWeeklyEventId());
 
-    private static int Clovers() => PlayerPrefsManager.GetWeeklyEventCurrentCloverCount(PlayerPrefsManager.GetWeeklyEventId());
+    private static int Taken() => Weekends.Sum(TakenOf);
+
+    private static int TakenOf(int weekend) => Enumerable.Range(0, 4).Sum(prize => PlayerPrefsManager.GetWeeklyEventPrizeOpened(weekend, prize));
+
+    private static int Clovers() => Weekends.Sum(PlayerPrefsManager.GetWeeklyEventCurrentCloverCount);
 
     // ---- in a start --------------------------------------------------------------------------------------------
 
     public void Watch(AnalyticsFake analytics)
     {
         if (File.Exists(StateFile)) Assert.Equal(System.IO.File.ReadAllText(StateFile), State);
-        var (goods, level, repeats, taken, reward) = (Owned, PlayerPrefsManager.GetLevel(), GetDailyQuestRepeatCount(), Taken(), 0);
+        var (goods, level, day, repeats, taken, reward) = (Owned, PlayerPrefsManager.GetLevel(), DailyQuestDay.Value, GetDailyQuestRepeatCount(), Taken(), 0);
         Popup? top = null;
         Stage.FrameEnded += () =>
         {
             List<int> due = [];
-            if (GetDailyQuestRepeatCount() > repeats)
+            if (GetDailyQuestRepeatCount() > repeats && DailyQuestDay.Value == day)
             {
                 Write("claim", repeats);
                 due.Add(reward);
             }
             if (Taken() > taken)
             {
-                Write("prize", Event.EventId, taken);
+                Write("prize", Event.EventId, TakenOf(Event.EventId));
                 due.AddRange(_box);
             }
             if (due.Count > 0) Claims++;
@@ -74,7 +78,7 @@ internal sealed class SeasonLedger(string folder)
             if (top is WeeklyEventProgressPopup { bubble.Prize: not null } popup)
                 _box = [.. popup.bubble.Node.All<Label>().Where(static label => label.Live).Select(Shown)];
             if (top is DailyQuestPopupScript quest) reward = Shown(quest.rewardText);
-            (goods, level, repeats, taken) = (Owned, PlayerPrefsManager.GetLevel(), GetDailyQuestRepeatCount(), Taken());
+            (goods, level, day, repeats, taken) = (Owned, PlayerPrefsManager.GetLevel(), DailyQuestDay.Value, GetDailyQuestRepeatCount(), Taken());
         };
 
         static int Amount(string change) => int.Parse(change.Split(' ').First(static part => part.StartsWith("value="))["value=".Length..]);
@@ -87,7 +91,7 @@ internal sealed class SeasonLedger(string folder)
         Levels++;
         Write("level");
         if (GetDailyQuestPopupOpen() == 1 && GetDailyQuestRepeatCount() == 0) Write("questing", DailyQuestUtils.IsRewardWaiting ? 1 : 0);
-        if (Event.State == WeeklyEventStates.ACTIVE) Write("hunting", Event.EventId, Clovers());
+        if (Event.State == WeeklyEventStates.ACTIVE) Write("hunting", Event.EventId, Event.Progress.Count);
     }
 
     private void WritePopup(Popup? popup)
