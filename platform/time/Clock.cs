@@ -69,7 +69,8 @@ public static class Clock
     {
         local = DateTime.SpecifyKind(local, DateTimeKind.Unspecified);
         var offset = Zone.IsAmbiguousTime(local) ? Zone.GetAmbiguousTimeOffsets(local).Max() : Zone.GetUtcOffset(local);
-        return DateTime.SpecifyKind(local - offset, DateTimeKind.Utc);
+        // A stored or remote time may lie at the end of all days.
+        return new(Math.Clamp(local.Ticks - offset.Ticks, 0, DateTime.MaxValue.Ticks), DateTimeKind.Utc);
     }
 
     /// <summary>The date and time were set by hand.</summary>

@@ -275,8 +275,13 @@ public class SavedValueTests
         Preferences.SetString("last_active_time", "20240115130000");
         Assert.Equal(FreshRun.Monday, PlayerPrefsManager.GetLastActiveTime());
         PlayerPrefsManager.SaveLastActiveTime(FreshRun.Monday);
+        Clock.Set(FreshRun.Monday);
+        PlayerPrefsManager.SetHintDiscountTime("reset");
         Clock.Zone = TimeZoneInfo.Utc;
-        Assert.Equal(FreshRun.Monday, PlayerPrefsManager.GetLastActiveTime());
+        Assert.Equal((FreshRun.Monday, FreshRun.Monday), (PlayerPrefsManager.GetLastActiveTime(), PlayerPrefsManager.HintSaleEnd));
+        Preferences.SetString("last_active_time", "00010101000000");
+        Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("Three", TimeSpan.FromHours(3), "", "");
+        Assert.Equal(1, PlayerPrefsManager.GetLastActiveTime().Year);
     }
 
     [Fact]
@@ -309,11 +314,11 @@ public class SavedValueTests
     {
         Clock.Set(new(2026, 5, 1, 12, 0, 0));
         Clock.Zone = TimeZoneInfo.Utc;
-        Assert.Equal("2026-05-01 11:00:00", PlayerPrefsManager.GetHintDiscountTime());
+        Assert.Equal("2026-05-01 11:00:00Z", PlayerPrefsManager.GetHintDiscountTime());
         foreach (var (set, expected) in new[]
         {
             ("2026-05-01 13:00:00", "2026-05-01 13:00:00"), ("2026-05-01 12:30:00", "2026-05-01 13:00:00"),
-            ("05/01/2026 14:00:00", "05/01/2026 14:00:00"), ("reset", "2026-05-01 12:00:00"),
+            ("05/01/2026 14:00:00", "05/01/2026 14:00:00"), ("reset", "2026-05-01 12:00:00Z"),
         })
         {
             PlayerPrefsManager.SetHintDiscountTime(set);

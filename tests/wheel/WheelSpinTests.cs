@@ -213,7 +213,7 @@ public class WheelSpinTests : SdkTest
             };
             Assert.Equal(paid, Owned - goods);
             PlayerPrefsManager.DecreaseCoin("test", (int)paid.X, default, requireLogging: false);
-            Assert.Equal(kind == DISCOUNT, DateTime.Parse(PlayerPrefsManager.GetHintDiscountTime()) > Clock.Now.AddMinutes(59));
+            Assert.Equal(kind == DISCOUNT, PlayerPrefsManager.HintSaleEnd > Clock.UtcNow.AddMinutes(59));
             Assert.Equal((golden || kind == GOLDENSPIN ? 3 : 2, golden && kind == GOLDENSPIN ? 1 : 0), (Spins.Today, WheelSave.GoldenSpins));
             int[] changed = golden || kind is GOLDENSPIN or Unknown ? [] : kind == LIGHTNING ? [0, 1, 5] : [2];
             Assert.Equal(changed, Enumerable.Range(0, 8).Where(i => Shown()[i] != before[i]));

@@ -226,7 +226,7 @@ public static partial class PlayerPrefsManager
     // ---- bonus word, hint discount, oyster ---------------------------------------------------------------------
 
     /// <summary>Sorts as it reads, and is the same in every country.</summary>
-    private const string DiscountPattern = "yyyy-MM-dd HH:mm:ss";
+    internal const string DiscountPattern = "yyyy-MM-dd HH:mm:ss'Z'";
 
     private static readonly SavedInt BonusWordPackageID = new("bonus_word_package_id", -1);
     private static readonly SavedInt BonusProgress = new("bonus_word_progress");
@@ -248,19 +248,22 @@ public static partial class PlayerPrefsManager
 
     /// <summary>Until when hints are cheaper, as text; an hour ago without a discount.</summary>
     public static string GetHintDiscountTime() =>
-        HintDiscount.Value is { Length: > 0 } text ? text : SavedTime.Write(Clock.Now.AddHours(-1), DiscountPattern);
+        HintDiscount.Value is { Length: > 0 } text ? text : SavedTime.Write(Clock.UtcNow.AddHours(-1), DiscountPattern);
 
-    /// <summary>The same as a time; now if what is stored is none.</summary>
-    public static DateTime HintSaleEnd => ReadDate(GetHintDiscountTime()) ?? Clock.Now;
+    /// <summary>The same as a time in UTC; now if what is stored is none.</summary>
+    public static DateTime HintSaleEnd => ReadDate(GetHintDiscountTime()) ?? Clock.UtcNow;
 
     /// <summary>Moves the discount's end; it only moves forward. "reset" ends it now.</summary>
     public static void SetHintDiscountTime(string val)
     {
-        if (val == "reset") HintDiscount.Value = SavedTime.Write(Clock.Now, DiscountPattern);
+        if (val == "reset") HintDiscount.Value = SavedTime.Write(Clock.UtcNow, DiscountPattern);
         else if (ReadDate(val) is not { } end || ReadDate(GetHintDiscountTime()) is not { } old || end > old) HintDiscount.Value = val;
     }
 
-    private static DateTime? ReadDate(string text) => DateTime.TryParse(text, CultureInfo.InvariantCulture, out var time) ? time : null;
+    // Earlier versions stored local times.
+    private static DateTime? ReadDate(string text) =>
+        !DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal, out var time) ? null
+            : time.Kind == DateTimeKind.Utc ? time : Clock.ToUtc(time);
 
     public static int GetLastOysterLevel() => LastOysterLevel.Value;
     public static void SetLastOysterLevel(int val) => LastOysterLevel.Value = val;

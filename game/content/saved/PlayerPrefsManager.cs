@@ -118,7 +118,7 @@ public static partial class PlayerPrefsManager
             ? GetHiddenProHint(GameController.adventureSetId) > 0 && ordinary && v2Gameplay.BoardController.instance is not { oldLevel: true }
             : GetProHint() > 0 && ordinary && GameController.levelToOpen == -1;
         var price = RC.hint_price.GetIntValue();
-        return free ? 0 : HintSaleEnd > Clock.Now ? (price + 1) / 2 : price;
+        return free ? 0 : HintSaleEnd > Clock.UtcNow ? (price + 1) / 2 : price;
     }
 
     public static int GetFreezeHintPrice() => 100;

@@ -86,7 +86,7 @@ public sealed partial class GameMenuController : SceneSingleton<GameMenuControll
     private IEnumerator RefreshHintPrice()
     {
         var end = PlayerPrefsManager.HintSaleEnd;
-        yield return Wait.Until(() => Clock.Now >= end);
+        yield return Wait.Until(() => Clock.UtcNow >= end);
         updateHintPrice();
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brio.Tavik.Core;
 using Brio.Tavik.GameData;
 using Lumo;
@@ -62,7 +61,7 @@ public static class WheelPayout
                 Report(PlayerPrefsManager.FortunewheelLightining, "new_wheel_lightining");
                 break;
             case DISCOUNT:
-                PlayerPrefsManager.SetHintDiscountTime(Clock.Now.AddHours(1).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture));
+                PlayerPrefsManager.SetHintDiscountTime(SavedTime.Write(Clock.UtcNow.AddHours(1), PlayerPrefsManager.DiscountPattern));
                 break;
         }
 
