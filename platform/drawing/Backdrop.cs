@@ -17,7 +17,10 @@ public class Backdrop : Visual
     private SKImage? _sharp;
     private SKImage? _blurred;
     private SKImage? _full;
-    private bool _enlarging;
+
+    /// <summary>The pixels for which <see cref="_full"/> is made.</summary>
+    private SKSizeI _enlarged;
+
     private float _blur;
 
     /// <param name="blur">How soft it is, in layout units: about how far each point spreads.</param>
@@ -61,13 +64,14 @@ public class Backdrop : Visual
 
     protected internal override void Draw(SKCanvas canvas, float width, float height, float alpha)
     {
-        if (_sharp is null && _path is not null && Images.Get(_path) is { } picture) _sharp = Resized(picture, width * Scale, height * Scale);
+        if (_sharp is null && _path is not null && Images.Get(_path) is { } picture) _sharp = Small(picture, width, height);
         if (_sharp is null) return;
         if (_blurred is null) _blurred = Soften(_sharp);
-        else if (!_enlarging) Enlarge(_blurred, width * Stage.PixelScale, height * Stage.PixelScale);
+        else Enlarge(_blurred, new(Pixels(width * Stage.PixelScale), Pixels(height * Stage.PixelScale)));
         Paint.Color = SKColors.White.Faded(alpha * Colour.Alpha / 255f);
         var turned = _path is null && TurnBack(canvas, width);
-        canvas.DrawImage(_full ?? _blurred, new SKRect(0, 0, width, height), new SKSamplingOptions(SKFilterMode.Linear), Paint);
+        var ready = _full ?? _blurred;
+        canvas.DrawImage(ready, Seen(ready, width, height), new SKRect(0, 0, width, height), new SKSamplingOptions(SKFilterMode.Linear), Paint);
         if (turned) canvas.Restore();
     }
 
@@ -79,14 +83,20 @@ public class Backdrop : Visual
         return surface.Snapshot();
     }
 
-    /// <summary>The picture in another size; what has no room is cut off on both sides.</summary>
-    private static SKImage Resized(SKImage picture, float width, float height)
+    /// <summary>The whole picture, as small as it may be to cover a node.</summary>
+    private static SKImage Small(SKImage picture, float width, float height)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(Math.Max(1, (int)MathF.Round(width)), Math.Max(1, (int)MathF.Round(height))));
-        var scale = Math.Max(width / picture.Width, height / picture.Height);
-        surface.Canvas.DrawImage(picture, SKRect.Create((width - picture.Width * scale) / 2, (height - picture.Height * scale) / 2, picture.Width * scale, picture.Height * scale), Images.Smooth);
+        var scale = Scale * Math.Max(width / picture.Width, height / picture.Height);
+        using var surface = SKSurface.Create(new SKImageInfo(Pixels(picture.Width * scale), Pixels(picture.Height * scale)));
+        surface.Canvas.DrawImage(picture, SKRect.Create(surface.Canvas.DeviceClipBounds.Size), Images.Smooth);
         return surface.Snapshot();
     }
+
+    private static int Pixels(float length) => Math.Max(1, (int)MathF.Round(length));
+
+    /// <summary>The middle part of a picture that has a node's shape: the window may have been resized since it was taken.</summary>
+    private static SKRect Seen(SKImage picture, float width, float height) =>
+        SKRect.Create(picture.Width, picture.Height).AspectFit(new(width, height));
 
     private SKImage Soften(SKImage sharp)
     {
@@ -99,15 +109,19 @@ public class Backdrop : Visual
     }
 
     /// <summary>It stays as it is: in the screen's own pixels it is drawn in half the time. That copy is made on a background thread.</summary>
-    private void Enlarge(SKImage small, float width, float height)
+    private void Enlarge(SKImage small, SKSizeI size)
     {
-        _enlarging = true;
+        if (size == _enlarged) return;
+        _full?.Dispose();
+        (_full, _enlarged) = (null, size);
         Task.Run(() =>
         {
-            var full = Resized(small, width, height);
+            using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height));
+            surface.Canvas.DrawImage(small, Seen(small, size.Width, size.Height), SKRect.Create(size.Width, size.Height), new SKSamplingOptions(SKFilterMode.Linear));
+            var full = surface.Snapshot();
             Stage.Post(() =>
             {
-                if (small == _blurred) _full = full;
+                if (small == _blurred && size == _enlarged) _full = full;
                 else full.Dispose();
             });
         });
@@ -117,10 +131,10 @@ public class Backdrop : Visual
     private void Forget()
     {
         _full?.Dispose();
-        (_blurred, _full, _enlarging) = (null, null, false);
+        (_blurred, _full, _enlarged) = (null, null, default);
     }
 
-    protected override void OnCopied() => (_sharp, _blurred, _full, _enlarging) = (null, null, null, false);
+    protected override void OnCopied() => (_sharp, _blurred, _full, _enlarged) = (null, null, null, default);
 
     protected override void OnDestroy() => Renew();
 }

@@ -6,6 +6,9 @@ namespace Lumo;
 /// <param name="Round">The first colour shines from a point above the middle instead, the second lies at the edge.</param>
 public readonly record struct Fill(SKColor Top, SKColor Bottom, bool Round = false)
 {
+    /// <summary>The colour half-way, where it isn't the mean of the two.</summary>
+    public SKColor? Middle { get; init; }
+
     public Fill(SKColor colour) : this(colour, colour) { }
 
     public static implicit operator Fill(SKColor colour) => new(colour);

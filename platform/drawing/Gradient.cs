@@ -18,7 +18,7 @@ internal static class Gradient
 
     public static SKShader Make(Fill fill, float width, float height)
     {
-        SKColor[] colours = [fill.Top, fill.Bottom];
+        SKColor[] colours = fill.Middle is { } middle ? [fill.Top, middle, fill.Bottom] : [fill.Top, fill.Bottom];
         var shader = fill.Round
             ? SKShader.CreateRadialGradient(new(width / 2, height * 0.35f), width * 0.82f, colours, SKShaderTileMode.Clamp)
             : SKShader.CreateLinearGradient(new(0, 0), new(0, height), colours, SKShaderTileMode.Clamp);

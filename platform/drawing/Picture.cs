@@ -157,6 +157,7 @@ public class Picture : Visual
         var target = Target(image, width, height);
         if (image.Width * image.Height < Large || !DrawExact(canvas, image, target)) Images.DrawSmooth(canvas, image, target, Paint);
         Paint.ColorFilter = null;
+        if (_mirrors && _fit == Fit.Cover && width >= Stage.Size.X) Surroundings.Landscape = (image, Node.Mirrored);
         if (turned) canvas.Restore();
     }
 

@@ -77,12 +77,14 @@ public class Shape : Visual
         if (width <= 0 || height <= 0) return;
         alpha *= Colour.Alpha / 255f;
         var rect = new SKRect(0, 0, width, height);
-        var middle = Middle(rect);
-        if (middle.Width <= 0 || middle.Width * middle.Height < LargeMiddle || canvas.TotalMatrix is not { SkewX: 0, SkewY: 0 })
+        var (middle, matrix) = (Middle(rect), canvas.TotalMatrix);
+        if (middle.Width <= 0 || middle.Width * middle.Height < LargeMiddle || matrix is not { SkewX: 0, SkewY: 0 })
         {
             DrawLayers(canvas, rect, alpha);
             return;
         }
+        // In whole pixels: one whose centre lies on the border would belong to neither side.
+        middle = matrix.Invert().MapRect(SKRectI.Floor(matrix.MapRect(middle), inwards: true));
         // Without a graphics card, each layer and each smoothed edge costs for all its pixels. The middle needs neither.
         ReadOnlySpan<SKRect> edges =
         [
@@ -213,7 +215,7 @@ public class Shape : Visual
     /// <summary>Null for a face that can't be seen. Take its shader away after use.</summary>
     private SKPaint? FacePaint(SKRect rect, float alpha)
     {
-        var fill = new Fill(_fill.Top.Times(Colour), _fill.Bottom.Times(Colour), _fill.Round);
+        var fill = _fill with { Top = _fill.Top.Times(Colour), Middle = _fill.Middle?.Times(Colour), Bottom = _fill.Bottom.Times(Colour) };
         if (fill.Top.Alpha == 0 && fill.Bottom.Alpha == 0) return null;
         if (fill.Top == fill.Bottom) return Brush.Fill(fill.Top, alpha);
         if (_shader is null || _shaded.Fill != fill || _shaded.Size.Height != rect.Height || fill.Round && _shaded.Size.Width != rect.Width)

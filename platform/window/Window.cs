@@ -18,7 +18,7 @@ public sealed unsafe class Window : IDisposable
     /// <summary>The usual size in the system's units.</summary>
     public const int UsualWidth = 540, UsualHeight = 960;
 
-    /// <summary>Width by height at most; a wider window shows bars beside the game.</summary>
+    /// <summary>Width by height at most; a wider window shows more of the landscape beside the game.</summary>
     private const float Widest = 0.75f;
 
     private const string SizeFile = "window";
@@ -36,8 +36,8 @@ public sealed unsafe class Window : IDisposable
     private readonly IScreen _screen;
     private readonly Pace _pace;
     private readonly SleepWatch _sleep;
+    private readonly Surroundings _surroundings = new();
     private SKRectI _game;
-    private SKColor _bars;
     private bool _shown;
     private bool _quiet;
     private bool _paused;
@@ -222,14 +222,12 @@ public sealed unsafe class Window : IDisposable
         var surface = _screen.Begin(width, height, out var empty);
         var canvas = surface.Canvas;
         canvas.RestoreToCount(1);
-        // The bars beside the game have the scene's darkest colour.
-        empty |= _game.Width < width && _bars != Look.Set.Bottom;
-        if (empty) canvas.Clear(_bars = Look.Set.Bottom);
         canvas.Save();
         canvas.ClipRect(_game);
         canvas.Translate(_game.Left, 0);
         var changed = Stage.Renew(canvas, empty);
         canvas.Restore();
+        changed |= _surroundings.Renew(canvas, width, _game, empty);
         if (_picture is not null) Save(surface);
         if (!changed) return;
         using var _ = Cost.Of(this);

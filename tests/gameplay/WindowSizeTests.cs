@@ -66,6 +66,21 @@ public class WindowSizeTests : SdkTest
         }
     }
 
+    [Fact]
+    public void No_line_crosses_the_tint_below_the_bar() => FreshRun.Of(LookForSeams);
+
+    private static void LookForSeams()
+    {
+        Finger.Open(new Node("Ground", Rect.Fill) { new Shape(SKColors.White), GameHud.MakeTint() });
+        foreach (var (width, height) in new[] { (270, 480), (527, 938), (540, 960), (750, 1000), (810, 1080), (825, 1100) })
+        {
+            Stage.Resize(width, height);
+            var column = Enumerable.Range(0, height / 5).Select(static y => (int)Stage.ColourAt(9, y).Red).ToArray();
+            // It only grows lighter, by and by. The smoothing may differ by one.
+            Assert.All(column.Zip(column.Skip(1)), pair => Assert.InRange(pair.Second - pair.First, -1, 8 * 540 / width));
+        }
+    }
+
     private static IEnumerable<string> BoardFaults()
     {
         if (v2Gameplay.BoardController.cellSize < SmallestCell) yield return "the cells are too small";

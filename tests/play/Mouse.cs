@@ -18,7 +18,7 @@ internal sealed class Mouse
         // Wine has process ids of its own.
         var ours = OperatingSystem.IsWindows() ? "--name ^Lumo.Zelta$" : $"--pid {Environment.ProcessId}";
         _window = Run($"search --sync --onlyvisible {ours}").Split('\n')[^1];
-        // A wide window shows bars beside the game.
+        // A wide window shows more than the game.
         var width = Run($"getwindowgeometry --shell {_window}").Split('\n').First(static line => line.StartsWith("WIDTH="))["WIDTH=".Length..];
         _left = (int.Parse(width, CultureInfo.InvariantCulture) - Stage.Pixels.X) / 2;
     }

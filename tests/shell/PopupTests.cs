@@ -281,6 +281,19 @@ public class PopupTests : SdkTest
         Assert.Contains("ready yet", Text);
     }
 
+    [Fact]
+    public void Nothing_is_left_of_a_message_that_has_gone() => FreshRun.Of(Gone);
+
+    private static void Gone()
+    {
+        Open();
+        InfoMessageController.instance.DisplayMessage(InfoMessageType.SAMEWORD, "ONE");
+        Finger.Wait(1);
+        Assert.NotEqual(default, Stage.ColourAt(200, 0));
+        Finger.Wait(3);
+        Assert.All(Enumerable.Range(0, 10), static y => Assert.Equal(default, Stage.ColourAt(200, y)));
+    }
+
     private static string Text => Scenes.Root!.Find("Canvas/InfoPanel/Text")?.Get<Label>()!.Text ?? "";
 
     private static void Open()

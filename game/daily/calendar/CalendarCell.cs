@@ -74,9 +74,10 @@ public sealed class CalendarCell(MonthPanel parentMonthPanel) : Component
         starImage2.Active = Day.Stars == CalendarDay.Games;
         dayNo.Size = isFinished ? 30 : Look.Heading.Size;
         dayNo.Node.AnchoredPosition = new(0, isFinished ? 18 : 0);
-        _face.Take(!open ? Coming
+        var face = !open ? Coming
             : isFinished ? Look.Set.Button with { Shadow = null, Lip = new(Look.Set.TileLip, 5) }
-            : new Surface(Look.White) { Outline = new(Look.Set.Tile, 3), Lip = new(Look.PaperLip, 5) });
+            : new Surface(Look.White) { Outline = new(Look.Set.Tile, 3), Lip = new(Look.PaperLip, 5) };
+        _face.Take(Day == CalendarDay.Today ? face with { Rim = new(Look.Honey.Bottom, 4) } : face);
         dayNo.Colour = Ink;
         if (!isFinished || Day.Shown) return;
         Day.Shown = true;

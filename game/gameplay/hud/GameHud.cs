@@ -52,13 +52,8 @@ public sealed class GameHud : Component
     /// <param name="set">The landscape's colours; null for those of the level.</param>
     public static Node MakeTint(Palette? set = null)
     {
-        const float Half = 85;
         var colour = (set ?? Look.Set).Header;
-        return new("Tint", Rect.Top(2 * Half))
-        {
-            new Node("Upper", Rect.Top(Half)) { new Shape(new Fill(colour.Faded(0.84f), colour.Faded(0.62f))) },
-            new Node("Lower", Rect.Bottom(Half)) { new Shape(new Fill(colour.Faded(0.62f), colour.Faded(0))) },
-        };
+        return new("Tint", Rect.Top(170)) { new Shape(new Fill(colour.Faded(0.84f), colour.Faded(0)) { Middle = colour.Faded(0.62f) }) };
     }
 
     private void AddBar()

@@ -7,8 +7,11 @@ public sealed class InfoPanel : Component
     private const float Height = 96;
     private const float SlideTime = 0.5f;
 
-    /// <summary>From the top edge: just above it, and hanging with one unit tucked away.</summary>
-    private const float Hidden = 1, Shown = 1 - Height;
+    /// <summary>How far its lip and shadow hang below it.</summary>
+    private const float Overhang = 50;
+
+    /// <summary>From the top edge: above it with all that hangs below, and hanging with one unit tucked away.</summary>
+    private const float Hidden = Overhang, Shown = 1 - Height;
 
     private readonly BrioText messagetext = new(Look.Body.In(Look.White).At(30)) { MaxLines = 2 };
     private readonly SizeToContent _room = new();

@@ -1,12 +1,14 @@
 using System.Numerics;
 using Lumo;
 
-/// <summary>A strip of slides that is paged by sideways swipes; the current one stands in the middle, the others are small and faint.</summary>
+/// <summary>
+/// A strip of slides that is paged by sideways swipes. The current one stands in the middle; of the others, only the icons
+/// of its neighbours are seen. A slide's first child is its card, the second its icon.
+/// </summary>
 public sealed class ShopSliderScroller(params Node[] slides) : Component
 {
-    private const float Pitch = 290, AsideScale = 0.4f, AsideAlpha = 50 / 255f, PageTime = 0.25f;
+    private const float Pitch = 254, AsideScale = 0.8f, AsideAlpha = 0.7f, PageTime = 0.25f;
 
-    private readonly Node _holder = new("Slides");
     private Vector2? _pressedAt;
     private Tween? _paging;
 
@@ -15,12 +17,7 @@ public sealed class ShopSliderScroller(params Node[] slides) : Component
     protected override void OnBuild()
     {
         Node.Clip = 0;
-        Node.Add(_holder);
-        for (var i = 0; i < slides.Length; i++)
-        {
-            slides[i].AnchoredPosition = new(i * Pitch, 0);
-            _holder.Add(slides[i]);
-        }
+        foreach (var slide in slides) Node.Add(slide);
         Arrange().Finish();
     }
 
@@ -40,9 +37,15 @@ public sealed class ShopSliderScroller(params Node[] slides) : Component
 
     private Sequence Arrange()
     {
-        var motion = new Sequence(Node).At(0, _holder.MoveAnchoredTo(new(-current * Pitch, 0), PageTime));
-        for (var i = 0; i < slides.Length; i++)
-            motion.At(0, slides[i].ScaleTo(i == current ? 1 : AsideScale, PageTime)).At(0, slides[i].FadeTo(i == current ? 1 : AsideAlpha, PageTime));
+        var motion = new Sequence(Node);
+        foreach (var (i, slide) in slides.Index())
+        {
+            var (card, icon, aside) = (slide.Children[0], slide.Children[1], i != current);
+            // Aside, the icon stands where the slide's middle would be.
+            var place = (i - current) * Pitch - (aside ? icon.LocalPosition.X * AsideScale : 0);
+            motion.At(0, slide.MoveAnchoredTo(new(place, 0), PageTime)).At(0, slide.ScaleTo(aside ? AsideScale : 1, PageTime))
+                .At(0, slide.FadeTo(aside ? AsideAlpha : 1, PageTime)).At(0, card.FadeTo(aside ? 0 : 1, PageTime));
+        }
         return motion;
     }
 }

@@ -21,8 +21,11 @@ public sealed class PROShopItem() : ShopItem(ShopItemType.PRO)
 
     private static Node Slide(string icon, string textKey) => new("Slide", Rect.Centre(400, 92))
     {
-        new Shape(Look.White.Faded(0.16f), 30),
+        new Node("Card", Rect.Fill)
+        {
+            new Shape(Look.White.Faded(0.16f), 30),
+            new Node("Text", Rect.At(102, 10, 284, 72)) { new LanguageText(Look.Small.In(Look.White), textKey) { Align = Align.Start, Shrink = 1 } },
+        },
         ShopCards.Icon(icon, Rect.At(16, 10, 72, 72)),
-        new Node("Text", Rect.At(102, 10, 284, 72)) { new LanguageText(Look.Small.In(Look.White), textKey) { Align = Align.Start, Shrink = 1 } },
     };
 }
