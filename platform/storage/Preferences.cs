@@ -57,12 +57,6 @@ public static class Preferences
         if (Values.Remove(key)) Unsaved.Add(key);
     }
 
-    public static void DeleteAll()
-    {
-        foreach (var key in Values.Keys) Unsaved.Add(key);
-        Values.Clear();
-    }
-
     public static void DeleteAllExcept(IEnumerable<string> kept)
     {
         foreach (var key in Values.Keys.Except(kept).ToArray()) Delete(key);

@@ -80,7 +80,7 @@ public class CloudWalkTests : SdkTest
     private static void StartOn(string folder)
     {
         Preferences.Close();
-        Preferences.DeleteAll();
+        Preferences.DeleteAllExcept([]);
         PlayGamesPlugin.KVPDictionary.Clear();
         DataFolder.Use(folder);
         Preferences.Open();
