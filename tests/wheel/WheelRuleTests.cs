@@ -87,6 +87,11 @@ public class WheelRuleTests : SdkTest
         PlayerPrefsManager.IncreaseFortuneWheelDailyCount();
         Assert.Equal([25, 25, 25, 0, 25, 0], odds.GetPossibilityArray(prizes, STANDARD));
         Assert.Equal([100, 0, 0, 0, 0, 0], odds.GetPossibilityArray(prizes, GOLDEN));
+        foreach (var weight in new[] { "3e38", "1e-45" })
+        {
+            Remote(("golden_wheel_percentages", "1," + weight));
+            Assert.Equal([33, 33, 34, 0, 0, 0], WheelOdds.Round(new WheelOdds(new()).GetPossibilityArray(prizes, GOLDEN)));
+        }
         SetLevel(40);
         Assert.Equal(3, odds.GetGift(prizes, STANDARD));
     }

@@ -30,9 +30,10 @@ public sealed class WheelOdds(WheelParameters parameters)
         var list = wheelType == FortuneWheelType.GOLDEN ? goldenPercentages
             : PlayerPrefsManager.GetFortuneWheelDailyCount() <= parameters.Whole("first_spin_count") ? firstSpinPercentages : percentages;
         var weights = prizeArray.Select(prize => Weigh(prize, list)).ToArray();
-        if (weights.Sum() == 0) weights[0] = 1;
-        var sum = weights.Sum();
-        return [.. weights.Select(weight => 100 / sum * weight)];
+        if (weights.Max() == 0) weights[0] = 1;
+        // The largest weights add up to more than a float holds.
+        var sum = weights.Sum(static weight => (double)weight);
+        return [.. weights.Select(weight => (float)(weight / sum * 100))];
     }
 
     /// <summary>Chances as whole percentages that make 100. What rounding leaves goes to the last prize that stays possible with it.</summary>
