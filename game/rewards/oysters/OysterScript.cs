@@ -1,7 +1,7 @@
 using System.Numerics;
 using Lumo;
 
-/// <summary>One oyster on a cell. No scene uses it.</summary>
+/// <summary>One oyster on a cell. No level has any.</summary>
 public sealed class OysterScript : Component
 {
     private const string OpenPicture = "icons/colour/oyster", ClosedPicture = "icons/colour/oyster-closed";

@@ -83,6 +83,16 @@ public sealed partial class LanguageSelectScript : Component
     /// <summary>The chosen language's letters.</summary>
     public static string GetAlphabet() => GetCurrentLang()?.letters ?? "";
 
+    /// <summary>Loads the menu anew, with the texts and levels of the chosen language.</summary>
+    public static void OpenMenu()
+    {
+        Games.sections = null;
+        PlayerPrefsManager.SetEarnedStar(-1);
+        PlayerPrefsManager.SetLastPlayedMode(GameMode.NORMAL);
+        MenuController.fromDaily = MenuController.fromDailyMeta = false;
+        Scenes.Load(MenuScene.Name);
+    }
+
     private static Language? Find(Predicate<Language> wanted)
     {
         ParseLangData();

@@ -1,6 +1,6 @@
 using Lumo;
 
-/// <summary>Fits its object to the width of the level map. No scene uses it; only its static members are called.</summary>
+/// <summary>Fits its object to the width of the level map. Only its static members are called.</summary>
 public sealed class NarrowScreenScript : Component
 {
     /// <summary>Only its width follows, also on wide screens.</summary>

@@ -1,6 +1,6 @@
 using Lumo;
 
-/// <summary>Makes its object smaller on screens narrower than 9:16. No scene uses it; only its static members are called.</summary>
+/// <summary>Makes its object smaller on screens narrower than 9:16. Only its static members are called.</summary>
 public sealed class StandardNarrowScreenScript : Component
 {
     private const float Standard = 0.5625f;

@@ -3,6 +3,9 @@ using Lumo;
 /// <summary>A text that shows the entry of one key and follows the chosen language.</summary>
 public sealed class LanguageText : BrioText
 {
+    /// <summary>The room between letters that are set apart, as a share of their size.</summary>
+    internal const float SpacingShare = 0.2f;
+
     private const string Spaced = "Spaced";
 
     /// <summary>With "Spaced" in it, the plain entry's letters are set apart.</summary>
@@ -20,7 +23,7 @@ public sealed class LanguageText : BrioText
 
     public void setText()
     {
-        Spacing = key.Contains(Spaced) ? Size * IText.SpacingShare : 0;
+        Spacing = key.Contains(Spaced) ? Size * SpacingShare : 0;
         if (AutoLanguage.dict.TryGetValue(key.Replace(Spaced, ""), out var text))
         {
             // On the shop's light paper the marked words have a colour of their own.

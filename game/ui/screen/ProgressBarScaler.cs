@@ -1,7 +1,0 @@
-using Lumo;
-
-/// <summary>Makes a progress bar smaller on screens narrower than 9:16. No scene uses it.</summary>
-public sealed class ProgressBarScaler : Component
-{
-    protected override void OnStart() => Node.Size *= NarrowScreenScript.GetRatio();
-}

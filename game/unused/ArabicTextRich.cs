@@ -1,0 +1,2 @@
+/// <summary>For a <see cref="BrioRichText"/>.</summary>
+public sealed class ArabicTextRich : ArabicText<ArabicTextRich>;
