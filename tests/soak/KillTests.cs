@@ -81,6 +81,9 @@ public class KillTests
         Dice.Repeat(number);
         ShellRun.Start(folder);
         if (PlayerPrefsManager.GetLevel() == 1) PlayerPrefsManager.SetLevel(5, 4);
+        // No new day's wheel on the way to the first look: its prizes would count as given back.
+        PlayerPrefsManager.SetDaily(Clock.Now.Day);
+        WheelSave.OpeningOwed = false;
         // Straight to the level first: it shows what has come back.
         var first = new Wanderer(chance, strays: 0);
         while (told.Length == 0) first.Act();
