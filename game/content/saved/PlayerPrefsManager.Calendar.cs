@@ -17,11 +17,11 @@ public static partial class PlayerPrefsManager
     private static readonly SavedInt DailyIntroductionOpenCount = new("daily_introduction_popup_opened");
     private static readonly SavedInt DailyIntroductionOpenLevel = new("daily_introduction_popup_opened_level");
 
-    public static void SetDailySolvedPuzzles(IEnumerable<int> levels) => DailySolvedPuzzles.Value = Barred(levels);
+    public static void SetDailySolvedPuzzles(IEnumerable<int> levels) => DailySolvedPuzzles.Barred = levels.Select(static level => $"{level}");
 
     /// <summary>The categories already used; what is no number is left out.</summary>
     public static List<int> GetDailySolvedPuzzles() =>
-        [.. DailySolvedPuzzles.Value.Split('|').Select(ContentJson.Number).OfType<int>()];
+        [.. DailySolvedPuzzles.Barred.Select(ContentJson.Number).OfType<int>()];
 
     public static void ClearDailySolvedPuzzles() => DailySolvedPuzzles.Value = "";
     public static int GetDailyPlayed() => DailyPlayed.Value;

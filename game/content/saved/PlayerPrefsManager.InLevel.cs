@@ -1,3 +1,4 @@
+using System.Globalization;
 using Brio.Tavik.GameData;
 using Lumo;
 
@@ -6,7 +7,7 @@ public static partial class PlayerPrefsManager
 {
     private static readonly SavedText FoundWords = new("found_words");
     private static readonly SavedText FoundWordsDaily = new("found_words_daily");
-    private static readonly SavedText FoundExtras = new("found_extra");
+    internal static readonly SavedText FoundExtras = new("found_extra");
     private static readonly SavedText FoundExtrasDaily = new("found_extra_daily");
     private static readonly SavedText HintedCells = new("hints");
     private static readonly SavedText HintedCellsDaily = new("daily_hints");
@@ -16,37 +17,52 @@ public static partial class PlayerPrefsManager
     private static readonly SavedInt ExtraWordsDaily = new("extra_word_daily");
     private static readonly SavedInt ExtraWordsLimited = new("extraword_limit");
 
-    // ---- found words, each followed by a bar: reading them back gives an empty one at the end ------------------
+    // ---- by the kind of level. SaveLoad checks which level they belong to before a board shows them -------------
 
-    public static void setFoundWords(IEnumerable<Word> words) => FoundWords.Value = Barred(words.Select(word => word.word));
-    public static List<string> getFoundWords() => [.. FoundWords.Value.Split('|')];
-    public static void setFoundWordsDaily(IEnumerable<Word> words) => FoundWordsDaily.Value = Barred(words.Select(word => word.word));
-    public static List<string> getFoundWordsDaily() => [.. FoundWordsDaily.Value.Split('|')];
-    public static void setFoundExtras(IEnumerable<string> words) => FoundExtras.Value = Barred(words);
-    public static List<string> getFoundExtras() => [.. FoundExtras.Value.Split('|')];
-    public static void setFoundExtrasDaily(IEnumerable<string> words) => FoundExtrasDaily.Value = Barred(words);
-    public static List<string> getFoundExtrasDaily() => [.. FoundExtrasDaily.Value.Split('|')];
+    internal static SavedText FoundWordsOf(Level game) => ByKind(game, FoundWords, FoundWordsDaily, static set => new("found_words_adventure" + set));
+    internal static SavedText HintedCellsOf(Level game) => ByKind(game, HintedCells, HintedCellsDaily, static set => new("adventure_hints" + set));
+    internal static SavedInt ExtraWordsOf(Level game) => ByKind(game, ExtraWords, ExtraWordsDaily, static set => new("extra_word_adventure" + set));
 
-    private static string Barred<T>(IEnumerable<T> parts) => string.Concat(parts.Select(part => part + "|"));
+    private static T ByKind<T>(Level game, T normal, T daily, Func<int, T> hidden) => game.mode switch
+    {
+        GameMode.HIDDEN => hidden(game.setId),
+        GameMode.DAILY => daily,
+        _ => normal,
+    };
+
+    // ---- found words -------------------------------------------------------------------------------------------
+
+    public static void setFoundWords(IEnumerable<Word> words) => FoundWords.Barred = words.Select(static word => word.word);
+    public static List<string> getFoundWords() => [.. FoundWords.Barred];
+    public static void setFoundWordsDaily(IEnumerable<Word> words) => FoundWordsDaily.Barred = words.Select(static word => word.word);
+    public static List<string> getFoundWordsDaily() => [.. FoundWordsDaily.Barred];
+    public static void setFoundExtras(IEnumerable<string> words) => FoundExtras.Barred = words;
+    public static List<string> getFoundExtras() => [.. FoundExtras.Barred];
+    public static void setFoundExtrasDaily(IEnumerable<string> words) => FoundExtrasDaily.Barred = words;
+    public static List<string> getFoundExtrasDaily() => [.. FoundExtrasDaily.Barred];
 
     // ---- revealed cells ----------------------------------------------------------------------------------------
 
-    public static void AddHint(int x, int y) => HintedCells.Value += $"|{x}:{y}";
+    public static void AddHint(int x, int y) => AddCell(HintedCells, x, y);
     public static string GetHint() => HintedCells.Value;
 
     /// <summary>Column and row of each revealed cell, in the order of revealing.</summary>
-    public static int[,] GetHints() => Cells(HintedCells);
+    public static int[,] GetHints() => Table(HintedCells);
 
     public static void clearHints() => HintedCells.Delete();
-    public static void AddHintDaily(int x, int y) => HintedCellsDaily.Value += $"|{x}:{y}";
+    public static void AddHintDaily(int x, int y) => AddCell(HintedCellsDaily, x, y);
     public static string GetHintDaily() => HintedCellsDaily.Value;
-    public static int[,] GetHintsDaily() => Cells(HintedCellsDaily);
+    public static int[,] GetHintsDaily() => Table(HintedCellsDaily);
     public static void clearHintsDaily() => HintedCellsDaily.Delete();
 
-    /// <summary>What can't be read is left out.</summary>
-    private static int[,] Cells(SavedText saved)
+    internal static void AddCell(SavedText cells, int x, int y) => cells.Value += string.Create(CultureInfo.InvariantCulture, $"|{x}:{y}");
+
+    /// <summary>Column and row; what can't be read is left out.</summary>
+    internal static List<(int Column, int Row)> CellsOf(SavedText saved) => [.. saved.Value.Split('|').Select(static piece => Pair(piece, ':')).OfType<(int, int)>()];
+
+    private static int[,] Table(SavedText saved)
     {
-        var pairs = saved.Value.Split('|').Select(static piece => Pair(piece, ':')).OfType<(int, int)>().ToList();
+        var pairs = CellsOf(saved);
         var cells = new int[pairs.Count, 2];
         for (var i = 0; i < pairs.Count; i++) (cells[i, 0], cells[i, 1]) = pairs[i];
         return cells;
@@ -73,14 +89,6 @@ public static partial class PlayerPrefsManager
     public static void deleteDailyStar() => Preferences.Delete(DailyStar.Key);
 
     // ---- extra words toward the next reward --------------------------------------------------------------------
-
-    // The game's mode says whose counter it is.
-    private static SavedInt ExtraWordsOf(Level game) => game.mode switch
-    {
-        GameMode.HIDDEN => new("extra_word_adventure" + game.setId),
-        GameMode.DAILY => ExtraWordsDaily,
-        _ => ExtraWords,
-    };
 
     public static void SetExtraWordCount(int value, Level game) => ExtraWordsOf(game).Value = value;
     public static void SetExtraWordCount(int value) => ExtraWords.Value = value;

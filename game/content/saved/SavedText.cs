@@ -10,6 +10,15 @@ internal sealed class SavedText(string key, string otherwise = "")
         set => BrioPrefs.SetString(key, value, CloudValues.Contain(key));
     }
 
+    public string Key => key;
+
+    /// <summary>The parts of a list in which each is followed by a bar; read back, an empty one stands at the end.</summary>
+    public IEnumerable<string> Barred
+    {
+        get => Value.Split('|');
+        set => Value = string.Concat(value.Select(static part => part + "|"));
+    }
+
     /// <summary>The parts of a list; an empty text is an empty list.</summary>
     public string[] List => Value is { Length: > 0 } text ? text.Split(',') : [];
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brio.Tavik.Tools;
 using Lumo;
 
@@ -11,16 +10,14 @@ namespace v2Gameplay;
 [StartOrder(-20)]
 public sealed class SaveLoad : SceneSingleton<SaveLoad>
 {
-    private const char Separator = '|';
-    private const string LastSelectedKey = "last_selected_word";
-    private const string ExtrasKey = "found_extra";
-    private const string PaidExtrasKey = "found_rewarded_extra";
+    private static readonly SavedText LastSelected = new("last_selected_word");
+    private static readonly SavedText PaidExtras = new("found_rewarded_extra");
 
     /// <summary>The level and language that the stored words and letters belong to.</summary>
-    private const string OwnerKey = "found_words_level";
+    private static readonly SavedText Owner = new("found_words_level");
 
     /// <summary>The same level's words and letters in the languages in which it isn't played now.</summary>
-    private const string OtherLanguagesKey = "found_words_languages";
+    private static readonly SavedText OtherLanguages = new("found_words_languages");
 
     /// <summary>In the order in which they were found.</summary>
     public List<Word> foundWords = [];
@@ -38,26 +35,6 @@ public sealed class SaveLoad : SceneSingleton<SaveLoad>
         WordController.instance.onWordAppeared += handleWordFound;
     }
 
-    // ---- keys --------------------------------------------------------------------------------------------------
-
-    private static string KeyOf(Level level, string normal, string daily, string adventure) => level.mode switch
-    {
-        GameMode.DAILY => daily,
-        GameMode.HIDDEN => adventure + level.setId.ToString(CultureInfo.InvariantCulture),
-        _ => normal,
-    };
-
-    private static string FoundWordsKey(Level level) => KeyOf(level, "found_words", "found_words_daily", "found_words_adventure");
-
-    private static string HintsKey(Level level) => KeyOf(level, "hints", "daily_hints", "adventure_hints");
-
-    private static string ExtraCountKey(Level level) => KeyOf(level, "extra_word", "extra_word_daily", "extra_word_adventure");
-
-    private static void SetList(string key, IEnumerable<string> words) =>
-        Preferences.SetString(key, string.Concat(words.Select(static word => word + Separator)));
-
-    private static List<string> GetList(string key) => [.. Preferences.GetString(key).Split(Separator)];
-
     // ---- a level's course --------------------------------------------------------------------------------------
 
     public void handleNewGame(Level level)
@@ -68,25 +45,25 @@ public sealed class SaveLoad : SceneSingleton<SaveLoad>
         // Closed at the wrong moment, or in another language since: another level's words and letters must not appear here.
         var language = PlayerPrefsManager.GetLang();
         var owner = $"{level.id} {language}";
-        var before = Preferences.GetString(OwnerKey, owner);
-        if (before != owner)
+        var before = Owner.Value;
+        if (before.Length > 0 && before != owner)
         {
             var boards = before.Split(' ', 2) is [var id, var other] && id == level.id ? PutAside(level, other) : [];
             GameClear(level);
             if (boards.Remove(language, out var own))
                 foreach (var (key, text) in own.DictValue) Preferences.SetString(key, text.StringValue);
-            Preferences.SetString(OtherLanguagesKey, TavikJson.Serialize(boards));
+            OtherLanguages.Value = TavikJson.Serialize(boards);
             BonusWordController.OnBoardLost();
         }
-        Preferences.SetString(OwnerKey, owner);
+        Owner.Value = owner;
     }
 
     /// <summary>Each language keeps its own words and letters of the level in progress.</summary>
     private static Dictionary<string, JsonObject> PutAside(Level level, string language)
     {
-        var boards = TavikJson.DeserializeOrNone(Preferences.GetString(OtherLanguagesKey)).DictValue;
-        string[] keys = [FoundWordsKey(level), HintsKey(level), ExtrasKey, LastSelectedKey];
-        boards[language] = new(keys.ToDictionary(static key => key, static key => new JsonObject(Preferences.GetString(key))));
+        var boards = TavikJson.DeserializeOrNone(OtherLanguages.Value).DictValue;
+        SavedText[] board = [PlayerPrefsManager.FoundWordsOf(level), PlayerPrefsManager.HintedCellsOf(level), PlayerPrefsManager.FoundExtras, LastSelected];
+        boards[language] = new(board.ToDictionary(static part => part.Key, static part => new JsonObject(part.Value)));
         return boards;
     }
 
@@ -132,35 +109,26 @@ public sealed class SaveLoad : SceneSingleton<SaveLoad>
 
     public void AddHint((int Column, int Row) square, Level level)
     {
-        if (ExtraWordController.rewardable())
-            Preferences.SetString(HintsKey(level), string.Create(CultureInfo.InvariantCulture, $"{GetHint(level)}{Separator}{square.Column}:{square.Row}"));
+        if (ExtraWordController.rewardable()) PlayerPrefsManager.AddCell(PlayerPrefsManager.HintedCellsOf(level), square.Column, square.Row);
     }
 
-    public string GetHint(Level level) => Preferences.GetString(HintsKey(level));
-
-    /// <summary>Column and row of each letter, in the order in which they were shown; what can't be read is left out.</summary>
-    public List<(int Column, int Row)> GetHints(Level level)
-    {
-        var cells = new List<(int, int)>();
-        foreach (var piece in GetHint(level).Split(Separator))
-            if (piece.Split(':') is [var x, var y] && ContentJson.Number(x) is { } column && ContentJson.Number(y) is { } row) cells.Add((column, row));
-        return cells;
-    }
+    /// <summary>Column and row of each letter, in the order in which they were shown.</summary>
+    public List<(int Column, int Row)> GetHints(Level level) => PlayerPrefsManager.CellsOf(PlayerPrefsManager.HintedCellsOf(level));
 
     public void ClearHints(Level? level)
     {
-        if (level is not null) Preferences.Delete(HintsKey(level));
+        if (level is not null) PlayerPrefsManager.HintedCellsOf(level).Delete();
     }
 
     // ---- words -------------------------------------------------------------------------------------------------
 
     public void SetFoundWords(List<Word>? words, Level level)
     {
-        if (words is null) Preferences.Delete(FoundWordsKey(level));
-        else SetList(FoundWordsKey(level), words.Select(static word => word.word));
+        if (words is null) PlayerPrefsManager.FoundWordsOf(level).Delete();
+        else PlayerPrefsManager.FoundWordsOf(level).Barred = words.Select(static word => word.word);
     }
 
-    public List<string> GetFoundWords(Level level) => GetList(FoundWordsKey(level));
+    public List<string> GetFoundWords(Level level) => [.. PlayerPrefsManager.FoundWordsOf(level).Barred];
 
     public void clearSavedWords(Level level)
     {
@@ -170,20 +138,20 @@ public sealed class SaveLoad : SceneSingleton<SaveLoad>
 
     // ---- extra words -------------------------------------------------------------------------------------------
 
-    public void SetExtraWordCount(int count, Level level) => Preferences.SetInt(ExtraCountKey(level), count);
+    public void SetExtraWordCount(int count, Level level) => PlayerPrefsManager.ExtraWordsOf(level).Value = count;
 
-    public int GetExtraWordCount(Level level) => Preferences.GetInt(ExtraCountKey(level));
+    public int GetExtraWordCount(Level level) => PlayerPrefsManager.ExtraWordsOf(level).Value;
 
     public void IncreaseExtraWordCount(Level level) => SetExtraWordCount(GetExtraWordCount(level) + 1, level);
 
-    public void SetFoundExtras(List<string> words) => SetList(ExtrasKey, words);
+    public void SetFoundExtras(List<string> words) => PlayerPrefsManager.FoundExtras.Barred = words;
 
-    public List<string> GetFoundExtras() => GetList(ExtrasKey);
+    public List<string> GetFoundExtras() => [.. PlayerPrefsManager.FoundExtras.Barred];
 
     /// <summary>Those that the bank has paid for.</summary>
-    public void SetFoundRewardedExtras(List<string> words) => SetList(PaidExtrasKey, words);
+    public void SetFoundRewardedExtras(List<string> words) => PaidExtras.Barred = words;
 
-    public List<string> GetFoundRewardedExtras() => GetList(PaidExtrasKey);
+    public List<string> GetFoundRewardedExtras() => [.. PaidExtras.Barred];
 
     public void clearExtraWords(Level level)
     {
@@ -197,14 +165,14 @@ public sealed class SaveLoad : SceneSingleton<SaveLoad>
     /// <summary>The player has moved to this word's clue.</summary>
     public void HandleNextCardUsed(Word word)
     {
-        if (ExtraWordController.rewardable()) Preferences.SetString(LastSelectedKey, word.word);
+        if (ExtraWordController.rewardable()) LastSelected.Value = word.word;
     }
 
     /// <summary>Puts the word chosen last before the others.</summary>
     public void LoadSelectedWord()
     {
         var words = game!.words;
-        var index = words.FindIndex(static word => word.word == Preferences.GetString(LastSelectedKey));
+        var index = words.FindIndex(static word => word.word == LastSelected.Value);
         if (index <= 0) return;
         var word = words[index];
         words.RemoveAt(index);
