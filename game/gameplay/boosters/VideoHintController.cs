@@ -30,7 +30,7 @@ public sealed class VideoHintController : Component
     }
 
     private static bool MayOffer(RewardedHintParameters rules) =>
-        rules.isActive == 1 && PlayerPrefsManager.GetLevel() >= rules.minLevel && BoardController.levelToOpen == -1
+        rules.isActive == 1 && PlayerPrefsManager.GetLevel() >= rules.minLevel
         && (rules.onlyNonPaidUser != 1 || RevenueTracker.GetTotalPurchased() <= 0)
         && Dice.Range(0, 101) <= rules.chanceRatio
         && (rules.maxRewardedLifetime == 0 || Analytics.GetImpressionCount(AdType.Rewarded) < rules.maxRewardedLifetime);

@@ -6,9 +6,6 @@ using Lumo;
 /// </summary>
 public static class BoardController
 {
-    /// <summary>The level that this board replays; -1, because it replays none.</summary>
-    public const int levelToOpen = -1;
-
     /// <summary>A level's whole crossword with all its letters, on a child "Board". The set's levels have to be there.</summary>
     public static Node getLevel(int level)
     {
