@@ -120,6 +120,7 @@ public static class LevelRewardViews
     {
         Play(18, () =>
         {
+            PlayerPrefsManager.InGameRewardedDay.Turn();
             PlayerPrefsManager.SetInGameRewardedNormalLevelChance(1);
             PlayerPrefsManager.SetInGameRewardedDailyProgressCount(taken);
         });
