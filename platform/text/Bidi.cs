@@ -141,7 +141,7 @@ internal static class Bidi
         >= '0' and <= '9' or >= '\u06F0' and <= '\u06F9' => Kind.Digit,
         >= 'A' and <= 'Z' or >= 'a' and <= 'z' or '\u200E' => Kind.Left,
         '+' or '-' or '\u2212' => Kind.Sign,
-        '#' or '%' or '\u066A' or '°' or '‰' => Kind.Unit,
+        '#' or '$' or '%' or '\u066A' or '°' or '‰' => Kind.Unit,
         ',' or '.' or ':' or '/' or '\u00A0' or '\u060C' => Kind.Separator,
         >= '\u0660' and <= '\u0669' or '\u066B' or '\u066C' => Kind.ArabicDigit,
         '\u200F' => Kind.Right,

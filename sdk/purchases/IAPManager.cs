@@ -21,6 +21,8 @@ public static class IAPManager
 
     private const float SecondsToRetryFlush = 5;
 
+    private const string LeftToRightMark = "\u200E";
+
     private static readonly Dictionary<string, BrioProduct> Products = [];
     private static readonly BasePurchaser Purchaser = ReflectionHelper.GetServiceInstance<BasePurchaser>("Purchaser");
 
@@ -69,8 +71,9 @@ public static class IAPManager
         }
     }
 
-    /// <summary>The price as the store writes it.</summary>
-    public static string GetPriceText(string productId) => Purchaser.Store?.PriceText(productId) ?? "";
+    /// <summary>The price as the store writes it. An invisible mark keeps its order among letters that run from right to left.</summary>
+    public static string GetPriceText(string productId) =>
+        Purchaser.Store?.PriceText(productId) is { Length: > 0 } price ? (Look.RightToLeft ? LeftToRightMark : "") + price : "";
 
     public static double GetPrice(string productId) => Purchaser.Store?.Price(productId) ?? 0;
 

@@ -23,6 +23,7 @@ public class TextTests
     [InlineData("אבג (Lumo 5) דה.", ".הד )Lumo 5( גבא")]
     [InlineData("Lumo אבג 12:45!", "Lumo 12:45 גבא!")]
     [InlineData("خصم 50% الآن", "نآلا %50 مصخ")]
+    [InlineData("אב $6.00 גד", "דג $6.00 בא")]
     [InlineData("ab-אב", "ab-בא")]
     [InlineData("אב-5", "5-בא")]
     [InlineData("[אב] ab", "ab ]בא[")]

@@ -1,6 +1,7 @@
 using Brio.Tavik.Admin;
 using Brio.Tavik.Core;
 using Brio.Tavik.GameData;
+using Brio.Tavik.IAP;
 using Lumo;
 using Xunit;
 using static ShopRun;
@@ -225,5 +226,31 @@ public class ClubTests : SdkTest
         ShellRun.End();
         Assert.Equal(["trial_pro_popup screen=LevelStart status=attempted", "trial_pro_popup screen=LevelStart status=purchased"],
             SdkRun.Events(folder).Where(static line => line.StartsWith("trial_", StringComparison.Ordinal)));
+    }
+
+    [Fact]
+    public void A_price_reads_the_same_inside_Arabic_lines() => FreshRun.Of(ArabicPrices, Folder);
+
+    private static void ArabicPrices(string folder)
+    {
+        ShellRun.StartAtMenu(folder, 60, "Arabic");
+        PopupManager.instance.OpenProPopup(ProPopupOpenScene.Shop);
+        var weekly = Priced(Top!.Node);
+        ShellRun.Back();
+        Finger.Wait(1);
+        PopupManager.instance.OpenProTrialPopup(ProPopupOpenScene.Shop);
+        var golden = new Label(Look.Body, FortuneWheelv2.PriceText(IAPManager.GetPriceText(Products.GoldenSpin)));
+        _ = new Node("Golden", Rect.Centre(400, 50)) { golden };
+        Label[] lines = [.. weekly, .. Priced(Top!.Node), golden];
+        Assert.Equal(5, lines.Length);
+        foreach (var line in lines)
+        {
+            var price = line.Text.IndexOf('$');
+            var places = Enumerable.Range(price, "$6.00".Length).Select(character => line.SpanOf(character)!.Value.Left).ToArray();
+            Assert.True(places.SequenceEqual(places.Order()), line.Text);
+        }
+
+        static Label[] Priced(Node popup) =>
+            [.. popup.All<Label>().Where(static label => label.Node.ActiveInHierarchy && label.Text.Contains('$') && label.RunsLeft)];
     }
 }

@@ -5,7 +5,7 @@ using Xunit;
 public class RightToLeftTests
 {
     private const string Hello = "مرحبًا 12 Lumo";
-    private const string Shown = "مرحبا 12 Lumo";
+    private const string Shown = "مرحبًا ١٢ Lumo";
 
     [Fact]
     public void A_popup_opened_ten_times_reads_the_same() => FreshRun.Of(TenTimes);
@@ -20,6 +20,9 @@ public class RightToLeftTests
             new Node("Plain") { new Label(Look.Body, "سطر").Out(out var plain) },
         };
         Finger.Open(popup);
+        ArabicController.MakeArabicMenu(popup);
+        var component = title.Node.Get<ArabicTextPlain>()!;
+        component.UseHinduNumbers = true;
         for (var i = 0; i < 10; i++)
         {
             title.SetText(Hello);
@@ -29,17 +32,16 @@ public class RightToLeftTests
             ArabicController.MakeForceArabic(popup);
             Assert.Equal((Shown, "25", "سطر"), (title.GetText(), coins.Text, plain.Text));
         }
-        Assert.Equal(Hello, title.Node.Get<ArabicTextPlain>()!.Text);
+        Assert.Equal(Hello, component.Text);
         Assert.Single(title.Node.Components.OfType<ArabicTextPlain>());
 
         // What is set on the element itself counts from then on.
         title.Text = "نعم";
         ArabicController.MakeArabicMenu(popup);
         Assert.Equal("نعم", title.Text);
-        var component = title.Node.Get<ArabicTextPlain>()!;
-        (component.ShowTashkeel, component.UseHinduNumbers) = (true, true);
+        component.UseHinduNumbers = false;
         component.Text = Hello;
-        Assert.Equal("مرحبًا ١٢ Lumo", title.Text);
+        Assert.Equal(Hello, title.Text);
         ArabicController.RemoveArabicComponents(popup);
         Finger.Wait(0.05f);
         Assert.Null(title.Node.Get<ArabicTextPlain>());

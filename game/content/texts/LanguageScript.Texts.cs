@@ -68,5 +68,5 @@ public static partial class LanguageScript
         UnlimitedFireworksText = "", SignInText = "", AreYouSureText = "", DeleteAccountPopUp = "", DeleteAccountButton = "",
         AccountDeletionTop = "", AccountDeletionBottom = "", DeleteText = "", IncorrectInputText = "", AccountDeletedTop = "",
         AccountDeletedBottom = "", QuitText = "", OkayButtonText = "", NoConnectionAccountDeletion = "", DeleteMyAccountText = "",
-        SwipeFirstWordTutorial = "", GoToLevelText = "";
+        SwipeFirstWordTutorial = "", GoToLevelText = "", AdChoicesText = "", UnknownText = "", ZeltaDailyTrickyText = "";
 }

@@ -14,7 +14,7 @@ public sealed class EndGameCardSlot(string picture) : Component
         Node.Add(new Shape(new Surface(Look.White) { Shadow = new(8, 16, -2) }, Radius));
         Node.Add(new Node("Picture", Rect.Fill.Inset(4)) { new Picture(picture, Fit.Cover) { Radius = Radius - 4, Mirrors = true } });
         Node.Add(new Node("Overlay", Rect.Fill.Inset(4)) { new Shape(Look.Set.Header.Faded(0.86f), Radius - 4) }.Out(out overlay));
-        Node.Add(new Node("Question", Rect.Fill) { new Label(Look.ScreenTitle.In(Look.White), "?") }.Out(out question));
+        Node.Add(new Node("Question", Rect.Fill) { new Label(Look.ScreenTitle.In(Look.White), LanguageScript.UnknownText) }.Out(out question));
         Node.Add(new Node("Tick", Rect.Centre(40, 40, 50, -50)) { Badge.Done() }.Out(out tick));
         tick.Alpha = 0;
     }

@@ -69,7 +69,7 @@ public sealed class SectionScript : Component
         Node.Add(new Node("QuestionMark", Rect.Centre(400, 190))
         {
             new Column { Gap = 16 },
-            new Node("Tile", Rect.Centre(116, 116)) { new Shape(Look.Card, 42), new Label(new(70, true, Look.Ink), "?") },
+            new Node("Tile", Rect.Centre(116, 116)) { new Shape(Look.Card, 42), new Label(new(70, true, Look.Ink), LanguageScript.UnknownText) },
             new Node("Text", Rect.Centre(200, 52))
             {
                 new Shape(Look.Paper.Fill, Shape.Pill),

@@ -72,8 +72,8 @@ public sealed partial class PopupManager
     {
         var (product, share) = NoAdsVariant == 3 ? (Products.RemoveAdsWithCoinsCheaper, 0.6) : (Products.RemoveAdsWithCoins, 0.72);
         var oldPrice = IAPManager.GetPrice(product) / share;
-        // Turkish counts with the singular.
-        var coins = BrioUtils.Upper(PlayerPrefsManager.GetLang() == "Turkish" ? LanguageScript.GemText : LanguageScript.GemsText);
+        // Turkish counts with the singular, and so does Arabic beyond ten.
+        var coins = BrioUtils.Upper(PlayerPrefsManager.GetLang() is "Turkish" or "Arabic" ? LanguageScript.GemText : LanguageScript.GemsText);
         return new()
         {
             productId = product,

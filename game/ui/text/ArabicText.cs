@@ -25,8 +25,8 @@ public abstract class ArabicText<T> : Component where T : ArabicText<T>
         }
     }
 
-    /// <summary>Vowel marks are shown.</summary>
-    public bool ShowTashkeel;
+    /// <summary>Vowel marks are shown: without them some words mean something else.</summary>
+    public bool ShowTashkeel = true;
 
     /// <summary>Digits are Eastern Arabic ones.</summary>
     public bool UseHinduNumbers;
