@@ -17,6 +17,7 @@ public static class Launch
 
         BrioPrefs.Progress = new SavedProgress();
         LocalStore.Text = static key => AutoLanguage.dict.GetValueOrDefault(key, key);
+        LocalStore.Goods = ProductNames.Of;
         UIElements.ClickSound = static () => SoundManager.instance.Click();
         StorePage.Shipped = TavikData.Instance.StorePage;
         InviteLink.Address = TavikData.Instance.InviteLink;

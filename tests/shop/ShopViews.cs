@@ -40,6 +40,13 @@ public static class ShopViews
     }
 
     [View]
+    public static void ShopSheetOfCoins()
+    {
+        OpenShop();
+        ShopRun.Ask(Products.CoinPacks[2].Id);
+    }
+
+    [View]
     public static void ShopSheetRefusal()
     {
         OpenShop();

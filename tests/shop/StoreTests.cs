@@ -47,6 +47,15 @@ public class StoreTests : SdkTest
         Assert.Equal(0, RevenueTracker.GetTotalPurchased());
         Assert.Empty(Services.Store.Unfinished);
 
+        foreach (var (product, goods) in new[] { (Products.CoinPacks[2].Id, "1340 coins"), (Products.RocketPacks[0].Id, "40 rockets"),
+            (Products.Bundles[1].Id, "Explorer's box"), (Products.StarterPack, "Starter pack"), (Products.RemoveAdsWithCoins, "No ads, and 500 coins"),
+            (Products.ClubTrial, "Club membership"), (Products.GoldenSpin, "A golden spin"), (Products.RemoveAds, "No ads") })
+        {
+            Ask(product);
+            Assert.Contains(goods, Texts(Sheet!.Node));
+            Answer("Cancel");
+        }
+
         Buy(Products.RemoveAds);
         results = Ask(Products.RemoveAds);
         Assert.Contains(LanguageScript.AlreadyPurchasedText, Texts(Sheet!.Node));

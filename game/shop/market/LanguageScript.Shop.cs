@@ -4,4 +4,7 @@ public static partial class LanguageScript
     public static string BonusIncludedText = "";
 
     public static string RocketsOwnedText = "";
+
+    /// <summary>What the store's sheet calls its goods.</summary>
+    public static string StoreCoinsText = "", StoreRocketsText = "", StoreNoAdsWithCoinsText = "", StoreClubText = "", StoreGoldenSpinText = "";
 }

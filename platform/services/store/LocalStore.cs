@@ -20,6 +20,9 @@ public sealed class LocalStore : IStore
     /// <summary>Gives the sheet's texts by key, in the player's language.</summary>
     public static Func<string, string> Text { get; set; } = static key => key;
 
+    /// <summary>Names what a product's id stands for, in the player's language.</summary>
+    public static Func<string, string> Goods { get; set; } = static id => id;
+
     public bool IsReady { get; private set; }
 
     public bool HasUpdate => false;
@@ -67,7 +70,7 @@ public sealed class LocalStore : IStore
         var owned = Owns(id) || (product.Kind == IStore.Kind.Subscription && _ledger.HasSubscription);
         if (owned) sheet.Refuse("AlreadyPurchasedText", IStore.Result.AlreadyOwned);
         else if (!Services.Device.Online) sheet.Refuse("StoreOfflineText", IStore.Result.Unavailable);
-        else sheet.Ask(PriceText(id), Terms(product), () => Pay(product, sheet));
+        else sheet.Ask(Goods(id), PriceText(id), Terms(product), () => Pay(product, sheet));
     }
 
     public void Finish(string transaction) => _ledger.Finish(transaction);

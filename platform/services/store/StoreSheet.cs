@@ -10,6 +10,7 @@ public sealed class StoreSheet : Component
     private const float DeafTime = Look.DoubleClickTime;
 
     private readonly Action<IStore.Result, string> _answer;
+    private readonly Label _goods = new(Look.Heading) { MaxLines = 1 };
     private readonly Label _price = new(Look.Hero) { MaxLines = 1 }, _terms = new(Look.Body) { MaxLines = 1 }, _message = new(Look.Heading);
     private readonly Button _buy = new(Look.Coloured.Flat()) { Text = LocalStore.Text("StoreBuyText") };
     private readonly Button _cancel = new(Look.Secondary) { Text = LocalStore.Text("CancelText") };
@@ -33,16 +34,17 @@ public sealed class StoreSheet : Component
         Node.Scale = new(Look.RightToLeft ? -1 : 1, 1);
         _cancel.Click = _ok.Click = Leave;
         Node.Add(new BackKeyCatcher(Leave));
-        Node.Add(_panel = new Node("Panel", Rect.OnScreen(75, 446, 600, 520))
+        Node.Add(_panel = new Node("Panel", Rect.OnScreen(75, 426, 600, 560))
         {
             new Panel("shopping-bags"),
-            new Node("Price", Rect.At(40, 130, 520, 90)) { _price },
-            new Node("Terms", Rect.At(40, 218, 520, 44)) { _terms },
-            new Node("Message", Rect.At(40, 126, 520, 136)) { _message }.Hidden(),
-            new Node("Note", Rect.At(80, 276, 440, 76)) { new Label(Look.Small, LocalStore.Text("StoreTestText")) },
-            new Node("Cancel", Rect.At(40, 388, 250, 88)) { _cancel },
-            new Node("Buy", Rect.At(310, 388, 250, 88)) { _buy },
-            new Node("Ok", Rect.At(158, 388, 284, 88)) { _ok }.Hidden(),
+            new Node("Goods", Rect.At(40, 116, 520, 44)) { _goods },
+            new Node("Price", Rect.At(40, 166, 520, 90)) { _price },
+            new Node("Terms", Rect.At(40, 254, 520, 44)) { _terms },
+            new Node("Message", Rect.At(40, 146, 520, 136)) { _message }.Hidden(),
+            new Node("Note", Rect.At(80, 312, 440, 76)) { new Label(Look.Small, LocalStore.Text("StoreTestText")) },
+            new Node("Cancel", Rect.At(40, 428, 250, 88)) { _cancel },
+            new Node("Buy", Rect.At(310, 428, 250, 88)) { _buy },
+            new Node("Ok", Rect.At(158, 428, 284, 88)) { _ok }.Hidden(),
         });
     }
 
@@ -52,10 +54,10 @@ public sealed class StoreSheet : Component
         new Sequence(Node).At(0, Entrance.Open(_panel)).At(DeafTime, () => _panel.TakesTouches = !_closing).RealTime();
     }
 
-    internal void Ask(string price, string terms, Action pay)
+    internal void Ask(string goods, string price, string terms, Action pay)
     {
-        (_price.Text, _terms.Text) = (price, terms);
-        if (terms.Length == 0) _price.Node.Rect = _price.Node.Rect.Moved(0, -24);
+        (_goods.Text, _price.Text, _terms.Text) = (goods, price, terms);
+        if (terms.Length == 0) _price.Node.Rect = _price.Node.Rect.Moved(0, -14);
         _buy.Click = () =>
         {
             if (_paying || _closing) return;
@@ -69,7 +71,7 @@ public sealed class StoreSheet : Component
     internal void Refuse(string textKey, IStore.Result result)
     {
         (_paying, _refusal, _message.Text) = (false, result, LocalStore.Text(textKey));
-        _price.Node.Active = _terms.Node.Active = _buy.Node.Active = _cancel.Node.Active = false;
+        _goods.Node.Active = _price.Node.Active = _terms.Node.Active = _buy.Node.Active = _cancel.Node.Active = false;
         _message.Node.Active = _ok.Node.Active = true;
     }
 
