@@ -144,12 +144,16 @@ public class DailyGameTests : SdkTest
         LevelRun.Run(1);
         Assert.Equal(left - 1, Timer.currentLeftTime, 0.5f);
 
+        // Only who has found a word was close.
+        LevelRun.Swipe(Asked.word);
         // Under a popup the clock runs, and the panel waits.
         Tap(static () => Holder.menuButton.Node, "the settings");
         Timer.currentLeftTime = 0.5f;
         LevelRun.Run(2);
         Assert.True(Timer.currentLeftTime < 0 && !PopupManager.instance.isTimesUpPanelActive);
         ShellRun.Back();
+        Await(static () => Top<DailyTimeIsUpPanel>() is not null, "the end of the time");
+        Assert.Contains("So close!", ShopRun.Texts(Top<DailyTimeIsUpPanel>()!.Node));
         Tap(static () => Top<DailyTimeIsUpPanel>() is { continueButton.Usable: true } panel ? panel.continueButton.Node : null, "Continue");
         AdRun.Watch();
         Assert.Equal(150, Timer.currentLeftTime, 0.5f);
@@ -159,6 +163,7 @@ public class DailyGameTests : SdkTest
         GameplaySettingsPopupHelper.instance!.HomeButtonOnClick();
         PlayDay();
         var second = RunOut();
+        Assert.Contains("A tricky one!", ShopRun.Texts(second.Node));
         Tap(() => second.continueButton.Usable ? second.continueButton.Node : null, "Continue");
         AdRun.Abort();
         Await(static () => AtRest, "the calendar");
@@ -166,7 +171,7 @@ public class DailyGameTests : SdkTest
 
     [Theory]
     [InlineData("English", "Daily", "Go to level 40")]
-    [InlineData("Arabic", "لغز اليوم", "إلى المرحلة 40")]
+    [InlineData("Arabic", "ألغاز اليوم", "إلى المرحلة 40")]
     public void The_big_button_of_the_settings_says_where_it_leads(string language, string inLevel, string inDailyGame) =>
         FreshRun.Of(SettingsCard, Folder, language, inLevel, inDailyGame);
 

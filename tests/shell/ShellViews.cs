@@ -59,8 +59,13 @@ public static class ShellViews
         return Menu(30, static () => MenuController.instance!.MoreGamesButtonOnClicked());
     }
 
-    [View(Seconds = 4)]
-    public static Node PrivacyChoices() => Menu(30, static () => MenuSettingsHelper.PrivacyButtonClicked());
+    [View]
+    public static void PrivacyChoices()
+    {
+        Gallery.StartAtMenu(30);
+        MenuSettingsHelper.PrivacyButtonClicked();
+        LevelRun.Run(1);
+    }
 
     [View(Seconds = 4)]
     public static Node LevelSettings() => Menu(50, static () => PopupManager.instance.OpenGameplaySettingsPopup(LevelSettingsModel(GameStatus.NORMAL)));

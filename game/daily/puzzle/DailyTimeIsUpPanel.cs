@@ -20,7 +20,8 @@ public sealed class DailyTimeIsUpPanel : Popup
     {
         (continueButton.Text, continueButton.Click) = (LanguageScript.ContinueText, ContinueClicked);
         (noThanksButton.Text, noThanksButton.Click) = (LanguageScript.WheelNoThanksText, NoThanksClicked);
-        var panel = Make("alarm-clock", new(Look.Title, LanguageScript.SorryText), new(Look.Body.In(Look.SecondInk), LanguageScript.ZeltaDailyContinueText),
+        var header = GameController.game!.words.Exists(static word => word.found) ? LanguageScript.SorryText : LanguageScript.ZeltaDailyTrickyText;
+        var panel = Make("alarm-clock", new(Look.Title, header), new(Look.Body.In(Look.SecondInk), LanguageScript.ZeltaDailyContinueText),
             "TimesUpPopUpOpen", "TimesUpPopUpClose");
         panel.Add(Button(40, 232, noThanksButton));
         panel.Add(Button(288, 272, continueButton));

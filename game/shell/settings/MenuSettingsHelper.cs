@@ -47,7 +47,7 @@ public sealed class MenuSettingsHelper(MenuSettingsPopup settingsPopup) : Compon
         redeemText = LanguageScript.RedeemCodeText,
         deleteAccountText = LanguageScript.DeleteAccountButton,
         toolsText = HiddenMenuScript.Title,
-        privacyText = LanguageScript.PrivacyPolicyText,
+        privacyText = TavikData.Instance.PrivacyPolicy.Length > 0 ? LanguageScript.PrivacyPolicyText : LanguageScript.AdChoicesText,
     };
 
     public static void SoundChanged(bool on)

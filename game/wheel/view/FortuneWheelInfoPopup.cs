@@ -6,7 +6,7 @@ public sealed class FortuneWheelInfoPopup : Popup
 {
     private const float Height = 920, RowsAt = 282, RowPitch = 80;
 
-    private readonly BrioText _header = new(Look.Title), _which = new(Look.Body.In(Look.SecondInk));
+    private readonly BrioText _header = new(Look.Title), _info = new(Look.Body.In(Look.SecondInk));
 
     public readonly List<FortuneWheelInfoPopupRewardScript> rewardPlaceholders = [];
 
@@ -16,9 +16,9 @@ public sealed class FortuneWheelInfoPopup : Popup
 
     protected override void OnBuild()
     {
-        _panel = Make("prize-wheel", _header, _which, "SpinInfoPopupOpening", "SpinInfoPopupClosing", Height);
+        _panel = Make("prize-wheel", _header, _info, "SpinInfoPopupOpening", "SpinInfoPopupClosing", Height);
         _panel.Rect = _panel.Rect.Moved(0, -30);
-        _which.Node.Rect = Rect.At(48, 180, 504, 44);
+        _info.Node.Rect = Rect.At(48, 180, 504, 44);
         var heads = new Node("Heads", Rect.At(40, RowsAt - 44, 520, 36));
         foreach (var (column, text) in new[] { LanguageScript.GiftText, LanguageScript.AmountText, LanguageScript.ChanceText }.Index())
             heads.Add(new Node("Head", Cell(column)) { new BrioText(Look.Small, text) });
@@ -30,8 +30,8 @@ public sealed class FortuneWheelInfoPopup : Popup
     public void Open(WheelPrize[] prizes, int[] chances)
     {
         Appear("SpinInfoPopupOpening", SoundManager.instance.Click);
-        _header.SetText(LanguageScript.RewardText);
-        _which.SetText(LanguageScript.GoldenWheelText);
+        _header.SetText(LanguageScript.GoldenWheelText);
+        _info.SetText(LanguageScript.RewardText);
         foreach (var (i, prize) in prizes.Index())
         {
             var row = new FortuneWheelInfoPopupRewardScript();
