@@ -4,7 +4,7 @@ namespace Lumo;
 
 /// <summary>
 /// A window onto content that is longer than it: dragged, thrown or turned with the mouse wheel. The content gets the
-/// window's width (its height when it scrolls sideways) and keeps its own length.
+/// window's width (its height when it scrolls sideways) and keeps its own length. On a panel its ends fade out.
 /// </summary>
 public class ScrollArea(Node content, bool sideways = false) : Layout, IPointerDrag, IPointerScroll
 {
@@ -62,6 +62,11 @@ public class ScrollArea(Node content, bool sideways = false) : Layout, IPointerD
     {
         Node.Clip ??= 0;
         Node.Add(content);
+    }
+
+    protected override void OnCreate()
+    {
+        if (!sideways && Node.GetInParents<Panel>() is { } panel) Node.Add(new Node("Ends", Rect.Fill) { new ListEnds(this, panel) });
     }
 
     protected internal override void Arrange()

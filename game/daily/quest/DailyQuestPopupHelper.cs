@@ -40,7 +40,7 @@ public static class DailyQuestPopupHelper
             }),
             infoText = Info(current, total),
             startText = BrioUtils.Upper(current > 0 && current < total ? ContinueText : LetsGoText),
-            claimText = BrioUtils.Upper(ClaimText),
+            claimText = ClaimText,
         };
     }
 

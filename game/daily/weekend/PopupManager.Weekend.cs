@@ -31,7 +31,7 @@ public sealed partial class PopupManager
         View(ref eventEndPopup).Open(new()
         {
             headerText = BrioUtils.Upper(LanguageScript.EventText),
-            buyText = BrioUtils.Upper(LanguageScript.ClaimText),
+            buyText = LanguageScript.ClaimText,
             infoText = LanguageScript.CollectionInfoText,
             coinAmount = 25,
             popupOpenSound = SoundManager.instance.SlideOut,

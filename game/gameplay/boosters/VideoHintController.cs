@@ -18,7 +18,7 @@ public sealed class VideoHintController : Component
     {
         Node.Add(new Node("HintFrame", new(new(0, 1), new(0, 1), new(0.5f), new(6, -6), new(64)))
         {
-            new BrioButton(Look.Primary, Watch) { Icon = "clapper-board", Radius = Shape.Pill }, animator,
+            new BrioButton(Look.Primary, Watch) { LineIcon = "video", Radius = Shape.Pill }, animator,
         }.Hidden().Out(out hintFrame));
         animator.Clip(Lit, () => new Sequence(hintFrame).Then(hintFrame.ScaleTo(1.25f, 0.25f)).Then(hintFrame.ScaleTo(1, 0.2f)));
         animator.Clip(Unlit, () => hintFrame.ScaleTo(0, 0.2f).OnDone(() => hintFrame.Active = false));

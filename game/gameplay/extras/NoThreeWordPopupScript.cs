@@ -7,7 +7,7 @@ public sealed class NoThreeWordPopupScript : Popup
     private const string Opening = "NoTreeWordsPopupOpening", Leaving = "NoTreeWordsPopupClosing";
 
     private readonly BrioText headerText = new(Look.Title), infoText = new(Look.Body.In(Look.SecondInk));
-    private readonly BrioButton _ok = new(Look.Primary);
+    private readonly BrioButton _ok = new(Look.Primary.Flat());
     private readonly Node movingIcon = new Node("MovingIcon", Rect.Centre(146, 146)) { new Picture("icons/colour/prohibited") }.Hidden();
     private NoThreeWordPopupModel _model = new();
 

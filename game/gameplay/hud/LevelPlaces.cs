@@ -1,6 +1,6 @@
 using Lumo;
 
-/// <summary>Where the buttons round the letter wheel stand. All of them fit at once; the butterfly's package takes the title's place.</summary>
+/// <summary>Where the buttons round the letter wheel stand. All of them fit at once, with even gaps between what is seen of them on a side; the butterfly's package takes the title's place.</summary>
 public static class LevelPlaces
 {
     /// <summary>Where the highest buttons begin; with their badges they stay below it.</summary>
@@ -13,16 +13,16 @@ public static class LevelPlaces
     public static readonly Rect WordBank = Rect.OnScreenBottom(24, Top, 80, 80);
 
     /// <summary>The bonus words' ring; in a daily puzzle, the freeze button.</summary>
-    public static readonly Rect BonusRing = Rect.OnScreenBottom(16, 793, 96, 96);
+    public static readonly Rect BonusRing = Rect.OnScreenBottom(16, 810, 96, 96);
 
-    public static readonly Rect EventRing = Rect.OnScreenBottom(16, 924, 96, 96);
-    public static readonly Rect SolvedClues = Rect.OnScreenBottom(16, 1066, 96, 96);
+    public static readonly Rect EventRing = Rect.OnScreenBottom(16, 931, 96, 96);
+    public static readonly Rect SolvedClues = Rect.OnScreenBottom(16, 1055, 96, 96);
     public static readonly Rect Shuffle = Rect.OnScreenBottom(16, 1188, 112, 112);
 
     // The far side, from the top. A count stands on the outer upper corner, a price below.
-    public static readonly Rect Rocket = Rect.OnScreenBottom(640, 793, 96, 96);
+    public static readonly Rect Rocket = Rect.OnScreenBottom(640, 842, 96, 96);
     public static readonly Rect FreeGift = Rect.OnScreenBottom(648, Top, 80, 76);
-    public static readonly Rect Hammer = Rect.OnScreenBottom(640, 990, 96, 96);
+    public static readonly Rect Hammer = Rect.OnScreenBottom(640, 1014, 96, 96);
     public static readonly Rect Hint = Rect.OnScreenBottom(624, 1188, 112, 112);
 
     /// <summary>The testers' buttons, in a row below the wheel.</summary>

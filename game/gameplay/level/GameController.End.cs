@@ -179,7 +179,7 @@ public sealed partial class GameController
             congratulationsText = BrioUtils.Upper(LanguageScript.CongratulationsText),
             levelCompletedText = LanguageScript.LevelCompleteText.Replace("%@", (LevelNumber - 1).ToString(CultureInfo.InvariantCulture)),
             voyageText = LanguageScript.ExpeditionText,
-            claimText = BrioUtils.Upper(LanguageScript.ClaimText),
+            claimText = LanguageScript.ClaimText,
             collectionHederText = section.Title,
             bgTitleText = BrioUtils.Upper(title[0]),
             bgTitleLocationText = BrioUtils.Upper(title.ElementAtOrDefault(1) ?? ""),

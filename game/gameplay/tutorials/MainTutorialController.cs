@@ -179,6 +179,7 @@ public sealed class MainTutorialController : SceneSingleton<MainTutorialControll
         var model = SetTutorialPopupModel(null, LanguageScript.EventPrizeText, static () => PlayerPrefsManager.SetWeeklyGameTutorialOpened(1));
         model.weeklyEventButton = WeeklyEventGameManager.instance.LevelEndIcon;
         model.gotItCallback = PopupManager.instance.CloseWeeklyEventTutorialPopup;
+        model.arrowDirection = ArrowDirection.Down;
         PopupManager.instance.OpenWeeklyEventTutorialPopup(model);
     }
 
@@ -188,7 +189,7 @@ public sealed class MainTutorialController : SceneSingleton<MainTutorialControll
         var model = SetTutorialPopupModel(null, LanguageScript.EventPrizeText, static () => StandardPlayerPrefsManager.SetDailyQuestTutorial(1));
         model.dailyQuestButton = button;
         model.gotItCallback = PopupManager.instance.CloseDailyQuestTutorialPopup;
-        model.arrowDirection = ArrowDirection.Left;
+        model.arrowDirection = ArrowDirection.Down;
         PopupManager.instance.OpenDailyQuestTutorialPopup(model);
     }
 

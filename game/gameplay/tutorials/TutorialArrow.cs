@@ -13,7 +13,8 @@ public static class TutorialArrow
 
     /// <summary>Puts an arrow beside an object, of which it becomes a part.</summary>
     /// <param name="delay">Game seconds before it is seen.</param>
-    public static Node Add(Node target, ArrowDirection direction, float delay)
+    /// <param name="distance">What it leaves free beside the object, for something on its edge.</param>
+    public static Node Add(Node target, ArrowDirection direction, float delay, float distance = 0)
     {
         var (turn, towards) = direction switch
         {
@@ -26,7 +27,7 @@ public static class TutorialArrow
         var tail = target.ToWorld(-towards * (target.Size / 2 + new Vector2(Side + Way))) * Stage.UnitsPerWorld;
         if (Math.Abs(tail.X) > Stage.Size.X / 2 || Math.Abs(tail.Y) > Stage.Size.Y / 2) (turn, towards) = (turn + 180, -towards);
         var picture = new LineIcon("arrow", Look.Honey.Bottom.Faded(0)) { Weight = 4 };
-        var place = towards * -(target.Size + new Vector2(Side)) / 2 - towards * Way;
+        var place = towards * -(target.Size + new Vector2(Side)) / 2 - towards * (Way + distance);
         var arrow = new Node("TutorialArrow", Rect.Centre(Side, Side, place.X, place.Y)) { picture };
         (arrow.Rotation, arrow.TakesTouches) = (turn, false);
         target.Add(arrow);

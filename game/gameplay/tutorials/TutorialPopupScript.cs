@@ -17,8 +17,11 @@ public sealed class TutorialPopupScript : Popup
     /// <summary>Layout units that the text moves down into its place, and its distance from what it explains.</summary>
     private const float Drop = 50, Distance = 75;
 
+    /// <summary>How far the plate on a link's upper edge stands out.</summary>
+    private const float PlateHeight = 22;
+
     private readonly BrioText descriptionText = new(Look.Body.At(30));
-    private readonly BrioButton okButton = new(Look.Secondary);
+    private readonly BrioButton okButton = new(Look.Primary.Flat());
     private readonly List<(Node Node, int? Layer)> _raised = [];
     private readonly List<Node> _shines = [];
     private readonly List<(BrioButton Button, Action? Click)> _buttons = [];
@@ -76,10 +79,10 @@ public sealed class TutorialPopupScript : Popup
 
     public void OpenRocketTutorial(TutorialPopupModel model) => Open(model, above: true, () => PointAt(model.rocketButton));
 
-    public void OpenWeeklyEventTutorial(TutorialPopupModel model) => Open(model, above: true, () => PointAt(model.weeklyEventButton));
+    public void OpenWeeklyEventTutorial(TutorialPopupModel model) => Open(model, above: true, () => PointAtLink(model.weeklyEventButton));
 
     public void OpenDailyQuestTutorial(TutorialPopupModel model) =>
-        Open(model, above: true, () => PointAt(model.dailyQuestButton, DrawOrder.ExplainedQuestButton));
+        Open(model, above: true, () => PointAtLink(model.dailyQuestButton, DrawOrder.ExplainedQuestButton));
 
     public void CloseWordTutorial() => CloseTutorial();
 
@@ -186,8 +189,12 @@ public sealed class TutorialPopupScript : Popup
         shine.Active = true;
     }
 
+    /// <summary>Points at one of the links at the level's end. The text stands above the offers over them, which leaves room for the arrow.</summary>
+    private Node? PointAtLink(BrioButton? link, int order = DrawOrder.AboveDim) =>
+        PointAt(link, order, distance: PlateHeight) is null ? null : model.rocketButton?.Node;
+
     /// <summary>Raises a button with its number, lets it shine and puts an arrow beside it. A tap on it ends the tutorial, too.</summary>
-    private Node? PointAt(BrioButton? button, int order = DrawOrder.AboveDim, float delay = 0)
+    private Node? PointAt(BrioButton? button, int order = DrawOrder.AboveDim, float delay = 0, float distance = 0)
     {
         if (button is null) return null;
         button.Node.Active = true;
@@ -201,6 +208,6 @@ public sealed class TutorialPopupScript : Popup
             model.gotItCallback?.Invoke();
             click?.Invoke();
         };
-        return tutorialArrow = TutorialArrow.Add(button.Node, model.arrowDirection, delay);
+        return tutorialArrow = TutorialArrow.Add(button.Node, model.arrowDirection, delay, distance);
     }
 }

@@ -4,7 +4,7 @@ using SkiaSharp;
 /// <summary>Strips of coloured paper for what is worth celebrating.</summary>
 public static class Confetti
 {
-    private static readonly SKColor[] Colours = [new(0xFFFFC84A), new(0xFFF26A5A), new(0xFF4FC3B0), new(0xFF8FB6FF), SKColors.White];
+    private static readonly SKColor[] Colours = [new(0xFFFFC84A), new(0xFFF26A5A), new(0xFF4FC3B0), new(0xFF8FB6FF)];
 
     /// <summary>An emitter that is idle until <see cref="Particles.Burst"/> is called.</summary>
     /// <param name="most">How many there may be at once.</param>

@@ -6,7 +6,7 @@ public sealed class AccentPopup : Popup
     public readonly BrioText infoText = new(Look.Body.In(Look.SecondInk));
 
     private readonly BrioText _header = new(Look.Title);
-    private readonly BrioButton _ok = new(Look.Primary);
+    private readonly BrioButton _ok = new(Look.Primary.Flat());
 
     public override bool ClosesOnDimTap => true;
 

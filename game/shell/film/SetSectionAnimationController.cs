@@ -69,6 +69,8 @@ public sealed class SetSectionAnimationController : Component
 
         Node.Add(Ground(set));
         Node.Add(Ground(nextSet).Out(out _nextGround));
+        // Down to the colour of the room that the banner has left.
+        Node.Add(new Node("Foot", Rect.Bottom(360)) { new Shape(new Fill(Look.Set.Bottom.Faded(0), Look.Set.Bottom)) });
         if (_newSection)
         {
             if (section.sets.Count > 1) _before = Card(section.sets[^2], new(-side, 0), SideScale);

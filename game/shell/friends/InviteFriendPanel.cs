@@ -19,7 +19,7 @@ public sealed class InviteFriendPanel : Popup
         var panel = new Node("Panel", Rect.OnScreen(30, 200, 690, 1080))
         {
             new Panel("love-letter"),
-            new Column { Padding = new(Look.Padding, 112, Look.Padding, 40), Gap = 10, Stretch = true },
+            new Column { Padding = new(Look.Padding, 124, Look.Padding, 40), Gap = 10, Stretch = true },
             new SizeToContent { Width = false },
             new Node("Header", Rect.Centre(0, 56)) { new BrioText(Look.Title, LanguageScript.InviteFriendHeader) { MaxLines = 1 } },
             new Node("Explanation", Rect.Centre(0, 36)) { explanation },

@@ -10,7 +10,7 @@ public sealed class SetTutorialPopup : Popup
         var header = new BrioText(Look.Title, LanguageScript.CompletedText);
         var info = new BrioText(Look.Body.In(Look.SecondInk), LanguageScript.SetCompletedTutorial);
         var panel = Make("party-popper", header, info, "PopupOpen", "PopupClose");
-        panel.Add(Button(158, 284, new(Look.Primary, Close) { Text = LanguageScript.GotIt }));
+        panel.Add(Button(158, 284, new(Look.Primary.Flat(), Close) { Text = LanguageScript.GotIt }));
     }
 
     /// <param name="closed">Called once it has been closed.</param>

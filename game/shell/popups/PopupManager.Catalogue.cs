@@ -68,7 +68,7 @@ public sealed partial class PopupManager
             deeplinkDict = deeplinkDict,
             headerText = BrioUtils.Upper(LanguageScript.WeMissedYouText),
             infoText = LanguageScript.WelcomeBackGiftText,
-            claimText = BrioUtils.Upper(LanguageScript.ClaimText),
+            claimText = LanguageScript.ClaimText,
             popupOpenSound = SoundManager.instance.SlideIn,
             popupCloseSound = SoundManager.instance.SlideOut,
             currencyClaimSound = SoundManager.instance.CoinGained,

@@ -34,7 +34,7 @@ public sealed class RedeemPanel : Popup
             {
                 new Node("Instruction", Rect.At(48, 186, 504, 80)) { new BrioText(Look.Body.In(Look.SecondInk), LanguageScript.RedeemInstruction) },
                 new Node("Input", Rect.At(60, 280, 480, 88)) { input },
-                new Node("Error", Rect.At(24, 384, 552, 44)) { errorText }.Hidden(),
+                new Node("Error", Rect.At(60, 384, 480, 44)) { errorText }.Hidden(),
                 Button(158, 284, okButton, Height),
                 new Node("Waiting", Rect.At(110, Height - 132, 380, 88)) { new Shape(Look.Set.Tile, Shape.Pill), new LoadingCircle() }.Out(out _waiting),
             }.Out(out _codeSection),

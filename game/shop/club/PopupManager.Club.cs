@@ -43,7 +43,7 @@ public sealed partial class PopupManager
             coinAmount = gift.Coins,
             rocketAmount = gift.Rockets,
             yourRewardsText = LanguageScript.DailyProGiftText,
-            claimText = BrioUtils.Upper(LanguageScript.ClaimText),
+            claimText = LanguageScript.ClaimText,
             afterPurchaseCallback = () =>
             {
                 ProPopupController.GiveGift(gift, day);

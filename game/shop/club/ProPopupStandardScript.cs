@@ -103,7 +103,7 @@ public sealed class ProPopupStandardScript : Popup
             Daily(40, "coins-2", model.coinAmountText, model.coinText),
             Daily(353, "rocket", model.rocketAmountText, model.rocketText),
             Benefit(40, "no-ads", BrioUtils.Upper(model.noadText)),
-            Benefit(249, "sports-medal", model.badgeText),
+            Benefit(249, "crown", model.badgeText),
             Benefit(458, "framed-picture", model.backgroundText),
             new Node("Features", Rect.At(25, 440, 640, trial ? 165 : 200)) { new ScrollArea(Features(compact: trial)) },
             ShopCards.Text("TrialInfo", Rect.At(40, 616, 610, 40), new(Look.Body, model.trialInfoText), Look.Heading.At(29).In(Look.Done))

@@ -13,7 +13,7 @@ public sealed class PROShopItem() : ShopItem(ShopItemType.PRO)
         {
             new ShopSliderScroller(
                 Slide("coins-2", "ProText2"), Slide("no-ads", "ProText1"),
-                Slide("sports-medal", "ProText3"), Slide("framed-picture", "ProText4")),
+                Slide("crown", "ProText3"), Slide("framed-picture", "ProText4")),
         });
     }
 

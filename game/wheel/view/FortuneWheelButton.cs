@@ -22,7 +22,7 @@ public sealed class FortuneWheelButton(Action click) : Component
         Node.Find("Face")!.Add(new Node("Caption", Rect.Fill)
         {
             new Row { Gap = 16, Along = 0.5f },
-            Inline.Icon("clapper-board", 64).Out(out _ad).Hidden(),
+            Inline.LineIcon("video", 60, Look.HoneyInk).Out(out _ad).Hidden(),
             new Node("Spin") { _spinText, new SizeToContent { Most = new(300, 100) } },
             new Node("Price") { _priceText, new SizeToContent { Most = new(260, 100) } }.Hidden(),
         }.Out(out _caption));
@@ -56,7 +56,6 @@ public sealed class FortuneWheelButton(Action click) : Component
     private void Dress(ButtonStyle style, bool pressable)
     {
         (button.Style, button.Usable) = (style, pressable);
-        _spinText.Colour = _priceText.Colour = style.Ink;
-        _ad.Get<Picture>()!.Grey = style == Look.SwitchedOff;
+        _spinText.Colour = _priceText.Colour = _ad.Get<LineIcon>()!.Colour = style.Ink;
     }
 }
