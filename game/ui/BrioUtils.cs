@@ -5,9 +5,6 @@ using Lumo;
 /// <summary>The game's toolbox. This part of it knows languages and writes numbers and texts.</summary>
 public static partial class BrioUtils
 {
-    /// <summary>Extra words that fill the day's goal.</summary>
-    public const int extraPerCoin = 10;
-
     private const char NoBreakSpace = '\u00A0';
 
     /// <summary>The chosen language is read from the right.</summary>
@@ -123,22 +120,6 @@ public static partial class BrioUtils
             if (one is <= 0x20 or > 0x7E || reserved.Contains((char)one)) result.Append(CultureInfo.InvariantCulture, $"%{one:x2}");
             else result.Append((char)one);
         return result.ToString();
-    }
-
-    /// <summary>Fills "%@" with days, "@%" with hours and "#@" with minutes, and keeps the two largest parts; parts are set apart by "-".</summary>
-    public static string DateFormatterLong(string s, TimeSpan ts) => TwoParts(s, ts, '-');
-
-    /// <summary>As <see cref="DateFormatterLong"/>, with parts set apart by spaces.</summary>
-    public static string DateFormatter(string s, TimeSpan ts) => TwoParts(s, ts, ' ');
-
-    /// <summary>Hours and minutes, such as 30:05.</summary>
-    public static string DateFormatterNewTheme(string s, TimeSpan ts) => $"{(int)ts.TotalHours:D2}:{ts.Minutes:D2}";
-
-    private static string TwoParts(string template, TimeSpan time, char separator)
-    {
-        var parts = template.Replace("%@", SeperateThausand(time.Days)).Replace("@%", SeperateThausand(time.Hours))
-            .Replace("#@", SeperateThausand(time.Minutes)).Split(separator);
-        return time.TotalDays > 1 ? $"{parts[0]} {parts[1]}" : $"{parts[1]} {parts[2]}";
     }
 
     /// <summary>A random number from the minimum up to the maximum, cut to a multiple of the step.</summary>

@@ -1,5 +1,3 @@
-using Lumo;
-
 /// <summary>Daily puzzles, the calendar and the weekend event. Days, months and events have keys of their own.</summary>
 public static partial class PlayerPrefsManager
 {
@@ -9,13 +7,8 @@ public static partial class PlayerPrefsManager
     private static readonly SavedInt DailyPlayed = new("daily_played", -1);
     private static readonly SavedInt EarnedStar = new("earnedstar");
     private static readonly SavedInt DailyPuzzleDay = new("dailypuzzleday");
-    private static readonly SavedInt DailyMonth = new("dailymonth");
-    private static readonly SavedInt DailyProcess = new("dailyprocess");
-    private static readonly SavedInt FirstDaily = new("first_daily", 1);
     private static readonly SavedInt DailyPuzzleNewLabel = new("dpnewlabel");
     private static readonly SavedText CheatDailyLevel = new("cheat_daily_level", "-1");
-    private static readonly SavedInt DailyIntroductionOpenCount = new("daily_introduction_popup_opened");
-    private static readonly SavedInt DailyIntroductionOpenLevel = new("daily_introduction_popup_opened_level");
 
     public static void SetDailySolvedPuzzles(IEnumerable<int> levels) => DailySolvedPuzzles.Barred = levels.Select(static level => $"{level}");
 
@@ -26,29 +19,12 @@ public static partial class PlayerPrefsManager
     public static void ClearDailySolvedPuzzles() => DailySolvedPuzzles.Value = "";
     public static int GetDailyPlayed() => DailyPlayed.Value;
     public static void SetDailyPlayed(int val) => DailyPlayed.Value = val;
-    public static int GetEarnedStar() => EarnedStar.Value;
     public static void SetEarnedStar(int val) => EarnedStar.Value = val;
-    public static int GetDailyPuzzleDay() => DailyPuzzleDay.Value;
     public static void SetDailyPuzzleDay(int val) => DailyPuzzleDay.Value = val;
 
-    /// <summary>The month's progress; it starts again at 0 with each month.</summary>
-    public static int GetDailyProcess()
-    {
-        if (DailyMonth.Value != Clock.Now.Month) (DailyMonth.Value, DailyProcess.Value) = (Clock.Now.Month, 0);
-        return DailyProcess.Value;
-    }
-
-    public static void SetDailyProcess(int val) => DailyProcess.Value = val;
-    public static bool IsItFirstDaily() => FirstDaily.On;
-    public static void FirstDailyDone() => FirstDaily.Value = 0;
-    public static int GetDailyPuzzleNewLabel() => DailyPuzzleNewLabel.Value;
     public static void SetDailyPuzzleNewLabel(int val) => DailyPuzzleNewLabel.Value = val;
     public static string GetCheatDailyLevel() => CheatDailyLevel.Value;
     public static void SetCheatDailyLevel(string lvl) => CheatDailyLevel.Value = lvl;
-    public static int GetDailyIntroductionPopupOpenCount() => DailyIntroductionOpenCount.Value;
-    public static void SetDailyIntroductionPopupOpenCount(int val) => DailyIntroductionOpenCount.Value = val;
-    public static int GetDailyIntroductionPopupOpenLevel() => DailyIntroductionOpenLevel.Value;
-    public static void SetDailyIntroductionPopupOpenLevel(int val) => DailyIntroductionOpenLevel.Value = val;
 
     // ---- calendar: days ----------------------------------------------------------------------------------------
 
@@ -71,7 +47,6 @@ public static partial class PlayerPrefsManager
     public static int GetCurrentDailyMetaStar(int day, int month, int year) => DayStar(day, month, year).Value;
     public static void SetCurrentDailyMetaStar(int day, int month, int year, int star) => DayStar(day, month, year).Value = star;
     public static int GetPreviousDailyMetaStar(int day, int month, int year) => OldDayStar(day, month, year).Value;
-    public static void SetPreviousDailyMetaStar(int day, int month, int year, int star) => OldDayStar(day, month, year).Value = star;
     public static int GetDailyMetaGameStarCount(int day, int month, int year) => DayGameStars(day, month, year).Value;
     public static void SetDailyMetaGameStarCount(int day, int month, int year, int starCount) => DayGameStars(day, month, year).Value = starCount;
 
@@ -157,7 +132,6 @@ public static partial class PlayerPrefsManager
     private static SavedInt WeeklyEndPopupOpen(int eventId) => new($"weekly_event_end_popup_opened_{eventId}");
     private static SavedInt WeeklyPopupOpenLevel(int eventId) => new($"weekly_event_popup_open_level_{eventId}");
     private static SavedInt WeeklyClovers(int eventId) => new($"weekly_event_current_clover_number_{eventId}");
-    private static SavedInt ShownWeeklyClovers(int eventId) => new($"weekly_event_previous_clover_number_{eventId}");
     private static SavedInt WeeklyPrizeOpened(int eventId, int prize) => new($"weekly_event_prize_opened_{eventId}.{prize}");
     private static SavedInt WeeklyNotificationId(int id) => new($"weekly_notification_id_{id}");
 
@@ -181,14 +155,11 @@ public static partial class PlayerPrefsManager
 
     public static int GetWeeklyEventPopupOpen(int eventId) => WeeklyPopupOpen(eventId).Value;
     public static void SetWeeklyEventPopupOpen(int val, int eventId) => WeeklyPopupOpen(eventId).Value = val;
-    public static int GetWeeklyEventEndPopupOpen(int eventId) => WeeklyEndPopupOpen(eventId).Value;
     public static void SetWeeklyEventEndPopupOpen(int val, int eventId) => WeeklyEndPopupOpen(eventId).Value = val;
     public static int GetWeeklyEventPopupOpenLevel(int eventId) => WeeklyPopupOpenLevel(eventId).Value;
     public static void SetWeeklyEventPopupOpenLevel(int val, int eventId) => WeeklyPopupOpenLevel(eventId).Value = val;
     public static int GetWeeklyEventCurrentCloverCount(int eventId) => WeeklyClovers(eventId).Value;
     public static void SetWeeklyEventCurrentCloverCount(int val, int eventId) => WeeklyClovers(eventId).Value = val;
-    public static int GetWeeklyEventPreviousCloverCount(int eventId) => ShownWeeklyClovers(eventId).Value;
-    public static void SetWeeklyEventPreviousCloverCount(int val, int eventId) => ShownWeeklyClovers(eventId).Value = val;
     public static int GetWeeklyEventPrizeOpened(int eventId, int prizeNumber) => WeeklyPrizeOpened(eventId, prizeNumber).Value;
     public static void SetWeeklyEventPrizeOpened(int val, int eventId, int prizeNumber) => WeeklyPrizeOpened(eventId, prizeNumber).Value = val;
     public static int GetWeeklyNotificationId(int id) => WeeklyNotificationId(id).Value;
@@ -205,29 +176,4 @@ public static partial class PlayerPrefsManager
     /// <summary>Clovers collected in the level that is being played.</summary>
     public static int GetLevelCloverNumber() => LevelClovers.Value;
     public static void SetLevelCloverNumber(int val) => LevelClovers.Value = val;
-
-    // ---- the earlier quests ------------------------------------------------------------------------------------
-
-    private static readonly SavedText QuestEndTime = new("questendtime");
-    private static readonly SavedInt QuestAccepted = new("questaccepted");
-    private static readonly SavedInt QuestEndLevel = new("questendlevel");
-    private static readonly SavedInt QuestCompleted = new("questcompleted");
-    private static readonly SavedInt QuestRewardAmount = new("questreward");
-    private static readonly SavedText LastQuestTime = new("lastquesttime");
-    private static readonly SavedInt QuestTotalTime = new("questtotaltime");
-
-    public static string GetQuestEndTime() => QuestEndTime.Value;
-    public static void SetQuestEndTime(string val) => QuestEndTime.Value = val;
-    public static int GetQuestAccepted() => QuestAccepted.Value;
-    public static void SetQuestAccepted(int val) => QuestAccepted.Value = val;
-    public static int GetQuestEndLevel() => QuestEndLevel.Value;
-    public static void SetQuestEndLevel(int val) => QuestEndLevel.Value = val;
-    public static int GetQuestCompleted() => QuestCompleted.Value;
-    public static void SetQuestCompleted(int val) => QuestCompleted.Value = val;
-    public static int GetQuestRewardAmount() => QuestRewardAmount.Value;
-    public static void SetQuestRewardAmount(int val) => QuestRewardAmount.Value = val;
-    public static string GetLastQuestTime() => LastQuestTime.Value;
-    public static void SetLastQuestTime(string val) => LastQuestTime.Value = val;
-    public static int GetQuestTotalTime() => QuestTotalTime.Value;
-    public static void SetQuestTotalTime(int val) => QuestTotalTime.Value = val;
 }

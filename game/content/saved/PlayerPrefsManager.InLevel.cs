@@ -1,5 +1,4 @@
 using System.Globalization;
-using Brio.Tavik.GameData;
 using Lumo;
 
 /// <summary>What is kept of the level in progress, and the hidden sets.</summary>
@@ -30,82 +29,24 @@ public static partial class PlayerPrefsManager
         _ => normal,
     };
 
-    // ---- found words -------------------------------------------------------------------------------------------
-
-    public static void setFoundWords(IEnumerable<Word> words) => FoundWords.Barred = words.Select(static word => word.word);
-    public static List<string> getFoundWords() => [.. FoundWords.Barred];
-    public static void setFoundWordsDaily(IEnumerable<Word> words) => FoundWordsDaily.Barred = words.Select(static word => word.word);
-    public static List<string> getFoundWordsDaily() => [.. FoundWordsDaily.Barred];
-    public static void setFoundExtras(IEnumerable<string> words) => FoundExtras.Barred = words;
-    public static List<string> getFoundExtras() => [.. FoundExtras.Barred];
-    public static void setFoundExtrasDaily(IEnumerable<string> words) => FoundExtrasDaily.Barred = words;
-    public static List<string> getFoundExtrasDaily() => [.. FoundExtrasDaily.Barred];
-
     // ---- revealed cells ----------------------------------------------------------------------------------------
-
-    public static void AddHint(int x, int y) => AddCell(HintedCells, x, y);
-    public static string GetHint() => HintedCells.Value;
-
-    /// <summary>Column and row of each revealed cell, in the order of revealing.</summary>
-    public static int[,] GetHints() => Table(HintedCells);
-
-    public static void clearHints() => HintedCells.Delete();
-    public static void AddHintDaily(int x, int y) => AddCell(HintedCellsDaily, x, y);
-    public static string GetHintDaily() => HintedCellsDaily.Value;
-    public static int[,] GetHintsDaily() => Table(HintedCellsDaily);
-    public static void clearHintsDaily() => HintedCellsDaily.Delete();
 
     internal static void AddCell(SavedText cells, int x, int y) => cells.Value += string.Create(CultureInfo.InvariantCulture, $"|{x}:{y}");
 
     /// <summary>Column and row; what can't be read is left out.</summary>
     internal static List<(int Column, int Row)> CellsOf(SavedText saved) => [.. saved.Value.Split('|').Select(static piece => Pair(piece, ':')).OfType<(int, int)>()];
 
-    private static int[,] Table(SavedText saved)
-    {
-        var pairs = CellsOf(saved);
-        var cells = new int[pairs.Count, 2];
-        for (var i = 0; i < pairs.Count; i++) (cells[i, 0], cells[i, 1]) = pairs[i];
-        return cells;
-    }
-
     private static (int, int)? Pair(string text, char between) =>
         text.Split(between) is [var one, var other] && ContentJson.Number(one) is { } first && ContentJson.Number(other) is { } second ? (first, second) : null;
 
     // ---- the daily puzzle's star -------------------------------------------------------------------------------
 
-    public static void setStarPosition(int x, int y) => StarPosition.Value = $"{x}|{y}";
-
-    /// <summary>Column and row of the star's cell; -1 and -1 without a star.</summary>
-    public static int[] getStarPos()
-    {
-        var (x, y) = Pair(StarPosition.Value, '|') ?? (-1, -1);
-        return [x, y];
-    }
-
     public static void deleteStarPos() => StarPosition.Delete();
-    public static void deleteStarPosition() => deleteStarPos();
-    public static int getDailyStar() => DailyStar.Value;
-    public static void setDailyStar(int val) => DailyStar.Value = val;
     public static void deleteDailyStar() => Preferences.Delete(DailyStar.Key);
 
     // ---- extra words toward the next reward --------------------------------------------------------------------
 
-    public static void SetExtraWordCount(int value, Level game) => ExtraWordsOf(game).Value = value;
-    public static void SetExtraWordCount(int value) => ExtraWords.Value = value;
-
-    public static int GetExtraWordCount(Level game)
-    {
-        var count = ExtraWordsOf(game).Value;
-        return IsExtraWordsLimited() ? Math.Min(Math.Max(count, 0), RC.extra_word_limit.GetIntValue()) : count;
-    }
-
-    public static int GetExtraWordCountDaily() => ExtraWordsDaily.Value;
-    public static void SetExtraWordCountDaily(int val) => ExtraWordsDaily.Value = val;
-
-    /// <summary>Counts one more; true when the day's goal is reached.</summary>
-    public static bool IncreaseExtraWordCountDaily() => ++ExtraWordsDaily.Value >= BrioUtils.extraPerCoin;
     public static void ResetExtraWordCountDaily() => ExtraWordsDaily.Value = 0;
-    public static bool IsExtraWordsLimited() => ExtraWordsLimited.On;
     public static void LimitExtraWords() => ExtraWordsLimited.Value = 1;
 
     // ---- a fresh start -----------------------------------------------------------------------------------------
@@ -131,15 +72,7 @@ public static partial class PlayerPrefsManager
 
     private static readonly SavedText HiddenLevels = new("hiddenlevellevel");
     private static readonly SavedText PaidAdventures = new("paidadventures");
-    private static readonly SavedInt HiddenPos = new("hidden_pos", -1);
-    private static readonly SavedInt HiddenCount = new("hidden_count");
-    private static readonly SavedText HiddenGameId = new("hidden_game_id");
     private static readonly SavedText LastHiddenSet = new("last_hidden_id");
-    private static readonly SavedText LastHiddenSection = new("last_hidden_sec_id");
-    private static readonly SavedInt LastHiddenPurchasable = new("lasthiddenpurchasable", 1);
-    private static readonly SavedInt PrestigeCount = new("prestigecount");
-
-    private static SavedInt AdventurePosition(string setID) => new("adventure_position" + setID);
 
     private static IEnumerable<(string Set, int Level)> HiddenProgress =>
         from entry in HiddenLevels.List
@@ -171,25 +104,5 @@ public static partial class PlayerPrefsManager
     public static int GetBrilliance() => GetTotalPlayedLevelCount() + HiddenProgress.Sum(entry => (entry.Level - 1) / 2);
 
     public static void SetAdventurePaid(string num) => PaidAdventures.AddToList(num);
-    public static bool IsAdventurePaid(string num) => PaidAdventures.List.Contains(num);
-    public static bool IsAnyHiddenLevelUnlocked() => PaidAdventures.Value.Length > 0;
-    public static int GetUnlockedHiddenCount() => PaidAdventures.List.Length;
-    public static int GetAdventurePosition(string setID) => AdventurePosition(setID).Value;
-    public static void SetAdventurePosition(int pos, string setID) => AdventurePosition(setID).Value = pos;
-    public static int GetHiddenPos() => HiddenPos.Value;
-    public static void SetHiddenPos(int val) => HiddenPos.Value = val;
-    public static int GetHiddenGameCount() => HiddenCount.Value;
-    public static void SetHiddenCount(int val) => HiddenCount.Value = val;
-    public static void SetHiddenGameID(string id) => HiddenGameId.Value = id;
-    public static string GetHiddenGameID() => HiddenGameId.Value;
-
-    /// <summary>Two levels make a game.</summary>
-    public static int GetHiddenGameID(string hiddensetid, int level) => (level - 1) / 2;
-    public static void SetLastHiddenSet(string id) => LastHiddenSet.Value = id;
     public static string GetLastHiddenSet() => LastHiddenSet.Value;
-    public static void SetLastHiddenSection(string id) => LastHiddenSection.Value = id;
-    public static string GetLastHiddenSection() => LastHiddenSection.Value;
-    public static int GetLastHiddenPurchasable() => LastHiddenPurchasable.Value;
-    public static void SetLastHiddenPurchasable(int val) => LastHiddenPurchasable.Value = val;
-    public static void SetPrestigeCount(int val) => PrestigeCount.Value = val;
 }

@@ -3,19 +3,11 @@ public static partial class PlayerPrefsManager
 {
     // ---- offers and shop ---------------------------------------------------------------------------------------
 
-    private const string ShownPattern = "dd-MM-yyyy HH:mm";
-
     private static readonly SavedInt StarterPackPurchased = new("starterpack_purchased");
     private static readonly SavedInt StarterPackOpenCount = new("starterpack_popup_opened");
     private static readonly SavedInt StarterPackOpenLevel = new("starterpack_popup_opened_level");
     private static readonly SavedText CampaignIDs = new("campaign_ids");
     private static readonly SavedInt OwnedCampaign = new("owned_campaign");
-    private static readonly SavedText RedeemNoAdDate = new("redeemnoaddate");
-    private static readonly SavedText RedeemProDate = new("redeemprodate");
-
-    private static SavedInt OfferStatus(string campaignID) => new("offer_status" + campaignID);
-    private static SavedInt ValentineShowCount(string campaignID) => new("valentine_show_count" + campaignID);
-    private static SavedText ValentineLastShown(string campaignID) => new("valentine_last_shown" + campaignID);
 
     public static int GetStarterPackPurchased() => StarterPackPurchased.Value;
     public static void SetStarterPackPurchased(int val) => StarterPackPurchased.Value = val;
@@ -30,24 +22,6 @@ public static partial class PlayerPrefsManager
 
     public static int GetOwnedCampaign() => OwnedCampaign.Value;
     public static void SetOwnedCampaign(int val) => OwnedCampaign.Value = val;
-    public static int GetOfferStatus(string campaignID) => OfferStatus(campaignID).Value;
-    public static void BuyOffer(string campaignID) => OfferStatus(campaignID).Value++;
-    public static int GetValentineShowCount(string campaignID) => ValentineShowCount(campaignID).Value;
-
-    public static void ValentinePopupShown(string campaignID, DateTime date)
-    {
-        ValentineShowCount(campaignID).Value++;
-        ValentineLastShown(campaignID).Value = SavedTime.Write(date, ShownPattern);
-    }
-
-    /// <summary>When a seasonal offer was last shown; the earliest date if never.</summary>
-    public static DateTime GetValentineLastShowDate(string campaignID) =>
-        SavedTime.Read(ValentineLastShown(campaignID).Value, ShownPattern) ?? DateTime.MinValue;
-
-    public static string GetRedeemNoAdDate() => RedeemNoAdDate.Value;
-    public static void SetRedeemNoAdDate(string val) => RedeemNoAdDate.Value = val;
-    public static string GetRedeemProDate() => RedeemProDate.Value;
-    public static void SetRedeemProDate(string val) => RedeemProDate.Value = val;
 
     // ---- club --------------------------------------------------------------------------------------------------
 
@@ -64,7 +38,6 @@ public static partial class PlayerPrefsManager
 
     public static int GetProPopupOpenCount() => ProPopupOpenCount.Value;
     public static void SetProPopupOpenCount(int val) => ProPopupOpenCount.Value = val;
-    public static int GetLastProPopupOpenLevel() => ProPopupOpenLevel.Value;
     public static void SetLastProPopupOpenLevel(int val) => ProPopupOpenLevel.Value = val;
     public static string GetLastProPopupOpenDate() => ProPopupOpenDate.Value;
     public static void SetLastProPopupOpenDate(string val) => ProPopupOpenDate.Value = val;
@@ -80,8 +53,6 @@ public static partial class PlayerPrefsManager
     private static readonly SavedInt NotificationClaim = new("notification_popup_claimed");
     private static readonly SavedInt AccentPopupLevel = new("accent_popup_level");
     private static readonly SavedInt ThreeWordPopup = new("three_word_popup");
-    private static readonly SavedInt LevelPrizeIndex = new("level_prize_popup_index");
-    private static readonly SavedInt LevelPrizeOpenLevel = new("level_prize_popup_opened_level");
     private static readonly SavedText MenuPopupOrder = new("menu_popup_order");
     private static readonly SavedText MenuPopupOrderRC = new("menu_popup_order_rc");
 
@@ -99,10 +70,6 @@ public static partial class PlayerPrefsManager
     public static void SetAccentPopupLastLevel(int val) => AccentPopupLevel.Value = val;
     public static int GetThreeWordPopup() => ThreeWordPopup.Value;
     public static void SetThreeWordPopup(int val) => ThreeWordPopup.Value = val;
-    public static int GetLevelPrizeIndex() => LevelPrizeIndex.Value;
-    public static void SetLevelPrizeIndex(int val) => LevelPrizeIndex.Value = val;
-    public static int GetLevelPrizePopupOpenLevel() => LevelPrizeOpenLevel.Value;
-    public static void SetLevelPrizePopupOpenLevel(int val) => LevelPrizeOpenLevel.Value = val;
 
     /// <summary>The popups that the menu's start chooses from, the next one first.</summary>
     public static string GetMenuPopupOrder() => MenuPopupOrder.Value;
@@ -116,27 +83,14 @@ public static partial class PlayerPrefsManager
 
     private static readonly SavedInt LastInterstitialLevel = new("last_interstitial_level", int.MaxValue);
     private static readonly SavedInt NoAdsShownLevel = new("last_no_ads_popup_level", -1);
-    private static readonly SavedInt FirstInterstitial = new("first_interstitial");
     private static readonly SavedInt OldHippo = new("oldhippo");
-    private static readonly SavedInt TotalHintUsage = new("total_hint_usage");
-    private static readonly SavedInt TotalHammerUsage = new("total_hammer_usage");
 
     /// <summary>The level at the last interstitial; above every level while there was none.</summary>
     public static int GetLastInterstitialLevel() => LastInterstitialLevel.Value;
 
-    public static void SetLastInterstitialLevel() => SetLastInterstitialLevel(GetLevel());
     public static void SetLastInterstitialLevel(int level) => LastInterstitialLevel.Value = level;
     public static int GetNoAdsShownLevel() => NoAdsShownLevel.Value;
     public static void SetNoAdsShownLevel() => NoAdsShownLevel.Value = GetLevel();
-    public static bool firstInterstitial() => FirstInterstitial.On;
-    public static void interstitialShown() => FirstInterstitial.Value = 1;
 
-    /// <summary>The install began with the collector of extra words.</summary>
-    public static bool HippoAvailable() => OldHippo.On;
     public static void SetHippo() => OldHippo.Value = 1;
-
-    public static int GetTotalHintUsage() => TotalHintUsage.Value;
-    public static void SetTotalHintUsage(int val) => TotalHintUsage.Value = val;
-    public static int GetTotalHammerUsage() => TotalHammerUsage.Value;
-    public static void SetTotalHammerUsage(int val) => TotalHammerUsage.Value = val;
 }

@@ -1,6 +1,4 @@
-using System.Globalization;
 using Brio.Tavik.Core;
-using Brio.Tavik.GameData;
 using Lumo;
 
 /// <summary>How far the player is, the language, settings, tutorials and what is kept of a level in progress.</summary>
@@ -12,7 +10,6 @@ public static partial class PlayerPrefsManager
     private static readonly SavedInt TotalPlayed = new("total_played_level_count");
     private static readonly SavedInt LoopCount = new("infinite_level_loop_count");
     private static readonly SavedInt InfinitePlaying = new("infinite_level_playing");
-    private static readonly SavedInt LatestLevel = new("latest_level", -1);
 
     /// <summary>The next level to play, in the catalogue's numbering.</summary>
     public static int GetLevel() => Level.Value;
@@ -58,17 +55,11 @@ public static partial class PlayerPrefsManager
     public static int CountLevels() => Games.sections?.Sum(section => section.TotalLevelCount) ?? -1;
 
     public static int GetCurrentInfiniteLevelLoopCount() => LoopCount.Value;
-    public static void SetCurrentInfiniteLevelLoopCount(int val) => LoopCount.Value = val;
 
     /// <summary>The player has been past the last level; after a restore from the cloud only the count of loops tells it.</summary>
     public static bool IsInfiniteLevelPlaying() => InfinitePlaying.On || GetCurrentInfiniteLevelLoopCount() > 0;
 
     public static void SetInfiniteLevelPlaying(int val) => InfinitePlaying.Value = val;
-    public static int GetLatestLevel() => LatestLevel.Value;
-    public static void SetLatestLevel(int val) => LatestLevel.Value = val;
-
-    /// <summary>The level has not been left yet since the player reached it.</summary>
-    public static bool isItFirst() => GetLatestLevel() != GetLevel();
 
     // A catalogue that ends before the loop's start counts as one long loop.
     private static int LoopLength() =>
@@ -79,16 +70,10 @@ public static partial class PlayerPrefsManager
     private static readonly SavedInt SoundEffects = new("soundfx", 1);
     private static readonly SavedInt Music = new("music");
     private static readonly SavedInt HapticStatus = new("haptic_status", -1);
-    private static readonly SavedInt BlurMode = new("blurmode");
     private static readonly SavedInt BlueMode = new("bluemode");
     private static readonly SavedText InGameLetterColor = new("ingamelettercolor");
-    private static readonly SavedText ConstantBG = new("constantbg");
-    private static readonly SavedText TrackerColor = new("trackercolor");
     private static readonly SavedText LoadingPanelColor = new("loading_panel_color", "D92E2EFF");
     private static readonly SavedInt HiddenMenu = new("hiddenmenu");
-    private static readonly SavedInt FirebaseLogLevel = new("firebaseloglevel");
-    private static readonly SavedInt GARandom = new("garandom", -1);
-    private static readonly SavedInt MoreGameVariantOrder = new("more_games_variant_order");
 
     public static int GetSoundEffects() => SoundEffects.Value;
     public static void SetSoundEffects(int val) => SoundEffects.Value = val;
@@ -99,34 +84,18 @@ public static partial class PlayerPrefsManager
     public static int GetHapticStatus() => HapticStatus.Value;
     public static void SetHapticStatus(int val) => HapticStatus.Value = val;
 
-    public static bool IsBlurOn() => BlurMode.On;
-    public static void SetBlur(int val) => BlurMode.Value = val;
     public static bool IsBlueMode() => BlueMode.On;
     public static void SetBlueMode(int val) => BlueMode.Value = val;
     public static string GetInGameLetterColor() => InGameLetterColor.Value;
-    public static void SetInGameLetterColor(string val) => InGameLetterColor.Value = val;
-    public static string GetConstantBG() => ConstantBG.Value;
-    public static void SetConstantBG(string val) => ConstantBG.Value = val;
-    public static string GetTrackerColor() => TrackerColor.Value;
-    public static void SetTrackerColor(string val) => TrackerColor.Value = val;
     public static string GetLoadingPanelColor() => LoadingPanelColor.Value;
     public static void SetLoadingPanelColor(string val) => LoadingPanelColor.Value = val;
 
     /// <summary>The testers' menu opens at one number alone.</summary>
     public static bool GetHiddenMenu() => HiddenMenu.Value != 0 && HiddenMenu.Value == TavikData.Instance.HiddenMenuCode;
-    public static void SetHiddenMenu(int val) => HiddenMenu.Value = val;
-
-    public static int GetFirebaseLogLevel() => FirebaseLogLevel.Value;
-    public static void SetFirebaseLogLevel(int val) => FirebaseLogLevel.Value = val;
-    public static int GetGARandom() => GARandom.Value;
-    public static void SetGARandom(int val) => GARandom.Value = val;
-    public static int GetMoreGameVariantOrder() => MoreGameVariantOrder.Value;
-    public static void SetMoreGameVariantOrder(int val) => MoreGameVariantOrder.Value = val;
 
     // ---- language ----------------------------------------------------------------------------------------------
 
     private static readonly SavedText Lang = new("language");
-    private static readonly SavedText DefaultLang = new("default_language");
     private static readonly SavedInt LanguagePopupFirstOpen = new("language_popup_first_open", -1);
 
     /// <summary>A language that the player has touched and not confirmed yet: it is seen, but never stored.</summary>
@@ -146,15 +115,8 @@ public static partial class PlayerPrefsManager
     /// <summary>The name in the paths of the language's files; they are found whatever their case.</summary>
     public static string GetLangLower() => Renamed(Language) ?? Language.ToLowerInvariant();
 
-    /// <summary>The language whose levels are played.</summary>
-    public static string GetLangForSPGamedata() => IsChinese ? "English" : GetLang();
     public static string GetLangForSPGamedataLower() => IsChinese ? "English" : GetLangLower();
 
-    /// <summary>The language that was detected for the device.</summary>
-    public static string GetDefaultlang() =>
-        Renamed(DefaultLang.Value) is { } name and not "English" ? name : DefaultLang.Value;
-
-    public static void SetDefaultLang(string val) => DefaultLang.Value = val;
     public static int GetLanguagePopupFirstOpen() => LanguagePopupFirstOpen.Value;
     public static void SetLanguagePopupFirstOpen(int val) => LanguagePopupFirstOpen.Value = val;
 
@@ -173,18 +135,13 @@ public static partial class PlayerPrefsManager
 
     private static readonly SavedInt FirstRun = new("firstrun");
     private static readonly SavedInt FirstOpen = new("first_open", -1);
-    private static readonly SavedInt FirstOpenDate = new("first_open_date");
-    private static readonly SavedInt FirebaseLogGroup = new("firebase_log_group", -1);
     private static readonly SavedInt FirebaseEventID = new("firebase_eventid_logged");
-    private static readonly SavedText UserProperties = new("backend_user_properties");
     private static readonly SavedText LastPlayedVersion = new("last_played_version");
     private static readonly SavedText LastPlayedMode = new("lastplayedmode");
     private static readonly SavedInt RateUs = new("rateus");
     private static readonly SavedText LevelStatus = new("level_persistent_status");
     private static readonly SavedInt DifficultySegmentation = new("user_diff_segmentation");
     private static readonly SavedInt HintedLevel = new("should_level_be_hinted");
-    private static readonly SavedInt AssetBundleInvalidate = new("assetbundle_invalidate_001", 1);
-    private static readonly SavedTime LastCacheInvalidate = new("last_cache_invalidate_time");
 
     /// <summary>0 until the very first run has led the player into level 1.</summary>
     public static int IsFirstRun() => FirstRun.Value;
@@ -193,23 +150,8 @@ public static partial class PlayerPrefsManager
     public static int GetFirstOpen() => FirstOpen.Value;
     public static void SetFirstOpen(int val) => FirstOpen.Value = val;
 
-    /// <summary>The day on which the install's random group was drawn, as yyyyMMdd; 0 before that.</summary>
-    public static int GetFirstOpenDate() => FirstOpenDate.Value;
-
-    /// <summary>The install's random group, 0 to 99; the first call draws it.</summary>
-    public static int GetFirebaseRandom()
-    {
-        if (FirebaseLogGroup.Value != -1) return FirebaseLogGroup.Value;
-        FirstOpenDate.Value = int.Parse(SavedTime.Write(Clock.Now, "yyyyMMdd"), CultureInfo.InvariantCulture);
-        FirebaseLogGroup.Value = Dice.Range(0, 100);
-        Analytics.LogEvent("game_first_open");
-        return FirebaseLogGroup.Value;
-    }
-
     public static bool FirebaseEventIDLogged() => FirebaseEventID.On;
     public static void SetFirebaseEventIDLogged() => FirebaseEventID.Value = 1;
-    public static string GetUserProperties() => UserProperties.Value;
-    public static void SetUserProperties(string jsonData) => UserProperties.Value = jsonData;
     public static string GetLastPlayedVersion() => LastPlayedVersion.Value;
     public static void SetLastPlayedVersion() => LastPlayedVersion.Value = Services.Device.AppVersion;
 
@@ -243,19 +185,12 @@ public static partial class PlayerPrefsManager
         return true;
     }
 
-    public static bool GetAssetBundleInvalidateRequired() => AssetBundleInvalidate.On;
-    public static void SetAssetBundleInvalidateRequired() => AssetBundleInvalidate.Value = 99;
-    public static DateTime GetLastCacheInvalidateTime() => LastCacheInvalidate.Value;
-    public static void SetLastCacheInvalidateTime() => LastCacheInvalidate.Value = Clock.UtcNow;
-
     // ---- tutorials ---------------------------------------------------------------------------------------------
 
-    private static readonly SavedInt BonusTutorial = new("bonus_tutorial");
     private static readonly SavedInt RocketTutorial = new("rocket_tutorial_value");
     private static readonly SavedInt FirstExtra = new("first_extra");
 
     private static SavedInt Tutorial(int id) => new("tutorial_" + id);
-    private static SavedInt HintTutorialTime(int otherwise = 0) => new("hint_tutorial_time", otherwise);
 
     /// <summary>
     /// 1 first word, 3 hint, 4 and 50 extra words, 7 daily puzzle, 9 hammer, 20 shuffle, 30 first hammers, 41 first rockets, 42 rocket.
@@ -263,11 +198,6 @@ public static partial class PlayerPrefsManager
     public static bool GetTutorialDone(int id) => Tutorial(id).On;
     public static void SetTutorialDone(int id) => Tutorial(id).Value = 1;
 
-    public static bool MegaHintShown() => GetTutorialDone(8);
-    public static int GetHintTutorialCurrentTime(int defaultTime) => HintTutorialTime(defaultTime).Value;
-    public static void SetHintTutorialCurrentTime(int count) => HintTutorialTime().Value = count;
-    public static bool IsBonusWordTutorialShown() => BonusTutorial.On;
-    public static void BonusTutotialShown() => BonusTutorial.Value = 1;
     public static int GetRocketTutorialValue() => RocketTutorial.Value;
     public static void SetRocketTutorialValue(int val) => RocketTutorial.Value = val;
     public static bool GetFirstExtra() => FirstExtra.On;

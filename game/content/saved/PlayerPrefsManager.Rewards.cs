@@ -59,12 +59,9 @@ public static partial class PlayerPrefsManager
         GetButterflyWordTreshold() - 0.125f * (RemoteClasses.instance.butterflyParameters.successRateTarget - GetButteflySuccesRate()), 1, 15));
 
     private static readonly SavedInt ButterflyAdditionalTime = new("butterfly_additional_time");
-    private static readonly SavedInt GoldenButterflyAdditionalTime = new("golden_butterfly_additional_time");
     private static readonly SavedInt ButterflyTimer = new("butterflyTimer");
     private static readonly SavedInt ButterflyRewardWaitTime = new("butterfly_reward_wait_time");
     private static readonly SavedTime LastActive = new("last_active_time");
-    private static readonly SavedTime ButterflyInterstitialStart = new("butterflt_interstitial_time");
-    private static readonly SavedTime ButterflyInterstitialEnd = new("butterflt_interstitial_endtime");
     private static readonly SavedInt ButterflyInterstitialBonus = new("butterfly_interstitial_bonus");
     private static readonly SavedInt LastButterflyLevel = new("last_butterfly_level", -10);
     private static readonly SavedInt GoldenButterflyRewards = new("golden_bf_rewardcount");
@@ -85,21 +82,6 @@ public static partial class PlayerPrefsManager
         ButterflyAdditionalTime.Value = Waiting(ButterflyAdditionalTime, -parameters.stepDownTime, parameters.timeHardCap);
     }
 
-    public static int GetGoldenButterflyWaitingTime() =>
-        Waiting(GoldenButterflyAdditionalTime, 0, RemoteClasses.instance.goldenButterflyParameters.timeHardCap);
-
-    public static void IncreaseGoldenButterflyWaitingTime()
-    {
-        var parameters = RemoteClasses.instance.goldenButterflyParameters;
-        GoldenButterflyAdditionalTime.Value = Waiting(GoldenButterflyAdditionalTime, parameters.stepUpTime, parameters.timeHardCap);
-    }
-
-    public static void DecreaseGoldenButterflyWaitingTime()
-    {
-        var parameters = RemoteClasses.instance.goldenButterflyParameters;
-        GoldenButterflyAdditionalTime.Value = Waiting(GoldenButterflyAdditionalTime, -parameters.stepDownTime, parameters.timeHardCap);
-    }
-
     // Not Math.Clamp: a remote cap below 0 must not throw.
     private static int Waiting(SavedInt saved, int step, int cap) => Math.Min(Math.Max(Math.Min(Math.Max(saved.Value, 0), cap) + step, 0), cap);
 
@@ -112,23 +94,10 @@ public static partial class PlayerPrefsManager
     public static DateTime GetLastActiveTime() => LastActive.Value;
     public static void SaveLastActiveTime(DateTime utc) => LastActive.Value = utc;
 
-    public static DateTime GetButterflyInterstitialTime() => ButterflyInterstitialStart.Value;
-
-    public static void SetButterflyInterstitialTime()
-    {
-        ButterflyInterstitialStart.Value = Clock.UtcNow;
-        SetButterflyInterstitialBonus(1);
-    }
-
-    public static DateTime GetButterflyInterstitialEndTime() => ButterflyInterstitialEnd.Value;
-    public static void SetButterflyInterstitialEndTime() => ButterflyInterstitialEnd.Value = Clock.UtcNow;
-    public static int GetButterFlyInterstitialBonus() => ButterflyInterstitialBonus.Value;
     public static void SetButterflyInterstitialBonus(int value) => ButterflyInterstitialBonus.Value = value;
     public static int GetLastButterflyLevel() => LastButterflyLevel.Value;
     public static void SetLastButterflyLevel(int val) => LastButterflyLevel.Value = val;
-    public static int GetGoldenButterflyRewardCount() => GoldenButterflyRewards.Value;
     public static void IncreaseGoldenButterflyRewardCount() => GoldenButterflyRewards.Value++;
-    public static void ResetGoldenButterflyRewardCount() => GoldenButterflyRewards.Value = 0;
 
     // ---- prize wheel and the new day ---------------------------------------------------------------------------
 
@@ -136,7 +105,6 @@ public static partial class PlayerPrefsManager
     private static readonly SavedInt RemainingSpinCount = new("remaining_spincount");
     private static readonly SavedInt FortuneWheelDailyCount = new("fortune_wheel_daily_count", -1);
     private static readonly SavedInt FirstDayForFortunewheel = new("firstday_control_for_fw");
-    private static readonly SavedInt FortuneWheelAngle = new("fortunewheelangle");
 
     /// <summary>The day of the month on which the menu last looked for a new day; -1 if it was in another month.</summary>
     public static int GetDaily() => Daily.Value;
@@ -156,8 +124,6 @@ public static partial class PlayerPrefsManager
     public static void ActivateFortuneWheelDailyCount() => FortuneWheelDailyCount.Value = 0;
     public static int GetFirstDayForFortunewheel() => FirstDayForFortunewheel.Value;
     public static void SetFirstDayForFortunewheel(int val) => FirstDayForFortunewheel.Value = val;
-    public static int GetFortuneWheelAngle() => FortuneWheelAngle.Value;
-    public static void SetFortuneWheelAngle(int val) => FortuneWheelAngle.Value = val;
 
     // ---- offers of a video in a level --------------------------------------------------------------------------
 
@@ -199,11 +165,6 @@ public static partial class PlayerPrefsManager
     private static readonly SavedInt LastRocketLevel = new("last_rocket_level", -10);
     private static readonly SavedTime FreeRocketEndTime = new("free_rocket_end_time");
     private static readonly SavedInt FreeRocketFirstTime = new("free_rocket_given", 1);
-    private static readonly SavedText UserGotFreeRockets = new("user_got_free_rockets_today");
-    private static readonly SavedTime FreeRocketsActivationTime = new("free_rockets_activation_time");
-    private static readonly SavedInt RocketDaily = new("rocket_daily", -10);
-
-    private static string GotFreeRocketsToday => SavedTime.Write(Clock.Now, "yyyyMMdd") + "-1";
 
     public static int GetLastRocketLevel() => LastRocketLevel.Value;
     public static void SetLastRocketLevel(int val) => LastRocketLevel.Value = val;
@@ -216,13 +177,6 @@ public static partial class PlayerPrefsManager
     public static int GetFreeRocketFirstTime() => FreeRocketFirstTime.Value;
     public static void SetFreeRocketFirstTime(int set) => FreeRocketFirstTime.Value = set;
 
-    public static bool GetUserGotFreeRocketsToday() => UserGotFreeRockets.Value == GotFreeRocketsToday;
-    public static void SetUserGotFreeRocketsToday() => UserGotFreeRockets.Value = GotFreeRocketsToday;
-    public static DateTime GetFreeRocketsActivationTime() => FreeRocketsActivationTime.Value;
-    public static void SaveFreeRocketsActivationTime() => FreeRocketsActivationTime.Value = Clock.UtcNow;
-    public static int GetRocketDaily() => RocketDaily.Value;
-    public static void SetRocketDaily(int val) => RocketDaily.Value = val;
-
     // ---- bonus word, hint discount, oyster ---------------------------------------------------------------------
 
     /// <summary>Sorts as it reads, and is the same in every country.</summary>
@@ -233,7 +187,6 @@ public static partial class PlayerPrefsManager
     private static readonly SavedInt BonusButtonActive = new("bonus_button_active");
     private static readonly SavedInt LastBonusWordLevel = new("last_bonus_word_level", -10);
     private static readonly SavedText HintDiscount = new("hintdiscount");
-    private static readonly SavedInt LastOysterLevel = new("last_oyster_level", -10);
 
     public static int GetBonusWordPackageID() => BonusWordPackageID.Value;
     public static void SetBonusWordPackageID(int val) => BonusWordPackageID.Value = val;
@@ -264,7 +217,4 @@ public static partial class PlayerPrefsManager
     private static DateTime? ReadDate(string text) =>
         !DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal, out var time) ? null
             : time.Kind == DateTimeKind.Utc ? time : Clock.ToUtc(time);
-
-    public static int GetLastOysterLevel() => LastOysterLevel.Value;
-    public static void SetLastOysterLevel(int val) => LastOysterLevel.Value = val;
 }

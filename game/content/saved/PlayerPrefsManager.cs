@@ -33,9 +33,6 @@ public static partial class PlayerPrefsManager
 
     // The balance alone: no difference for the server, no event.
 
-    public static void SetCoin(int val) => Coins.Held.Value = val;
-    public static void SetHintValue(int val) => Hints.Held.Value = val;
-    public static void SetHammerValue(int val) => Hammers.Held.Value = val;
     public static void SetRocketValue(int val) => Rockets.Held.Value = val;
     public static void SetFreeSpinCount(int val) => FreeSpins.Value = val;
 
@@ -85,28 +82,12 @@ public static partial class PlayerPrefsManager
 
     public static void FortunewheelLightining(string mode, int amount, string source) => LogPrize(mode, "lightining", source);
     public static void FortunewheelGift(string mode, int amount, string source) => LogPrize(mode, "gift", source);
-    public static void FortunewheelGolden(string mode, int amount, string source) => LogPrize(mode, "goldenwheel", source);
 
     private static void LogPrize(string mode, string prize, string source) => Analytics.LogGameCurrencyChangeEvent(mode, prize, 0, source);
 
     // ---- changes that the level server has not confirmed -------------------------------------------------------
 
-    public static int GetCoinDiff() => Coins.Unconfirmed.Value;
-    public static int GetHintDiff() => Hints.Unconfirmed.Value;
-    public static int GetHammerDiff() => Hammers.Unconfirmed.Value;
-    public static int GetRocketDiff() => Rockets.Unconfirmed.Value;
-    public static void AddCoinDiff(int value) => Coins.AddUnconfirmed(value);
-    public static void AddHintDiff(int value) => Hints.AddUnconfirmed(value);
-    public static void AddHammerDiff(int value) => Hammers.AddUnconfirmed(value);
-    public static void AddHRocketDiff(int value) => Rockets.AddUnconfirmed(value);
-    public static void CommitCoinDiff(int fbCoin) => Coins.Commit(fbCoin);
-    public static void CommitHintDiff(int fbValue) => Hints.Commit(fbValue);
-    public static void CommitHammerDiff(int fbValue) => Hammers.Commit(fbValue);
-    public static void CommitRocketDiff(int fbValue) => Rockets.Commit(fbValue);
     public static void ClearCoinDiff() => Coins.Unconfirmed.Value = 0;
-    public static void ClearHintDiff() => Hints.Unconfirmed.Value = 0;
-    public static void ClearHammerDiff() => Hammers.Unconfirmed.Value = 0;
-    public static void ClearRocketDiff() => Rockets.Unconfirmed.Value = 0;
 
     // ---- prices and the club's free hints ----------------------------------------------------------------------
 
@@ -122,28 +103,12 @@ public static partial class PlayerPrefsManager
     }
 
     public static int GetFreezeHintPrice() => 100;
-    public static int GetQuestionHintPrice() => 100;
     public static int GetProHint() => ProHint.Value;
     public static void ResetProHint() => ProHint.Value = UserData.HasPro() && GetNewProPopupStatus() == 0 ? ProHints : 0;
     public static void UseProHint() => ProHint.Value = Math.Clamp(ProHint.Value - 1, 0, ProHints);
-    public static void SetProHint() => ProHint.Value--;
     public static int GetHiddenProHint(string setid) => HiddenProHint(setid).Value;
-    public static void ResetHiddenProHint(string setid) => HiddenProHint(setid).Value = UserData.HasPro() ? ProHints : 0;
-    public static void UseHiddenProHint(string setid) => HiddenProHint(setid).Value = Math.Clamp(HiddenProHint(setid).Value - 1, 0, ProHints);
 
     // ---- club and ads ------------------------------------------------------------------------------------------
-
-    /// <summary>Grants the club, or takes it away with 0.</summary>
-    public static void SetPro(int val)
-    {
-        if (val != 0)
-        {
-            UserData.SetPro();
-            return;
-        }
-        ResetProHint();
-        UserData.RevokePro();
-    }
 
     /// <summary>Grants the club for some days and shows it on the screen that is open.</summary>
     public static void SetFreeProDate(int day)

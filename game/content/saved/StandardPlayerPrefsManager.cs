@@ -2,7 +2,7 @@
 /// The daily quest's saved state. Each of its three kinds (levels, words, butterflies) has a count for the quest's button
 /// and one for its popup, and beside each the count that was last shown there.
 /// </summary>
-public static class StandardPlayerPrefsManager
+public static partial class StandardPlayerPrefsManager
 {
     private static readonly SavedInt DailyQuestLevelCount = new("standard_daily_quest_level_count");
     private static readonly SavedInt DailyQuestPreviousLevelCount = new("standard_daily_quest_previous_level_count");
@@ -36,31 +36,6 @@ public static class StandardPlayerPrefsManager
     /// <summary>The day that the quest's state belongs to.</summary>
     internal static readonly SavedDay DailyQuestDay = new("standard_daily_quest",
         [DailyQuestPopupOpen, DailyQuestClaimStatus, DailyQuestRepeatCount, .. DailyQuestCounters.Values.SelectMany(static counters => counters.All)]);
-
-    public static int GetDailyQuestLevelCount() => DailyQuestLevelCount.Value;
-    public static void SetDailyQuestLevelCount(int val) => DailyQuestLevelCount.Value = val;
-    public static int GetDailyQuestPreviousLevelCount() => DailyQuestPreviousLevelCount.Value;
-    public static void SetDailyQuestPreviousLevelCount(int val) => DailyQuestPreviousLevelCount.Value = val;
-    public static int GetDailyQuestPopupLevelCount() => DailyQuestPopupLevelCount.Value;
-    public static void SetDailyQuestPopupLevelCount(int val) => DailyQuestPopupLevelCount.Value = val;
-    public static int GetDailyQuestPopupPreviousLevelCount() => DailyQuestPopupPreviousLevelCount.Value;
-    public static void SetDailyQuestPopupPreviousLevelCount(int val) => DailyQuestPopupPreviousLevelCount.Value = val;
-    public static int GetDailyQuestWordCount() => DailyQuestWordCount.Value;
-    public static void SetDailyQuestWordCount(int val) => DailyQuestWordCount.Value = val;
-    public static int GetDailyQuestPreviousWordCount() => DailyQuestPreviousWordCount.Value;
-    public static void SetDailyQuestPreviousWordCount(int val) => DailyQuestPreviousWordCount.Value = val;
-    public static int GetDailyQuestPopupWordCount() => DailyQuestPopupWordCount.Value;
-    public static void SetDailyQuestPopupWordCount(int val) => DailyQuestPopupWordCount.Value = val;
-    public static int GetDailyQuestPopupPreviousWordCount() => DailyQuestPopupPreviousWordCount.Value;
-    public static void SetDailyQuestPopupPreviousWordCount(int val) => DailyQuestPopupPreviousWordCount.Value = val;
-    public static int GetDailyQuestButterflyCount() => DailyQuestButterflyCount.Value;
-    public static void SetDailyQuestButterflyCount(int val) => DailyQuestButterflyCount.Value = val;
-    public static int GetDailyQuestPreviousButterflyCount() => DailyQuestPreviousButterflyCount.Value;
-    public static void SetDailyQuestPreviousButterflyCount(int val) => DailyQuestPreviousButterflyCount.Value = val;
-    public static int GetDailyQuestPopupButterflyCount() => DailyQuestPopupButterflyCount.Value;
-    public static void SetDailyQuestPopupButterflyCount(int val) => DailyQuestPopupButterflyCount.Value = val;
-    public static int GetDailyQuestPopupPreviousButterflyCount() => DailyQuestPopupPreviousButterflyCount.Value;
-    public static void SetDailyQuestPopupPreviousButterflyCount(int val) => DailyQuestPopupPreviousButterflyCount.Value = val;
 
     /// <summary>1 once today's quest has been shown; the counters rise only then.</summary>
     public static int GetDailyQuestPopupOpen() => DailyQuestPopupOpen.Value;

@@ -12,6 +12,14 @@ public sealed partial class Movements : PerScene<Movements>
     /// <summary>A movement that the caller draws: how far it is, from 0 to 1, and whether it starts, moves or ends.</summary>
     public delegate void MoveFunc(float par, MoveState state);
 
+    private const float Shake = 10;
+
+    /// <summary>A duration that shows the end value alone.</summary>
+    private const float AtOnce = -1;
+
+    /// <summary>The last shake of each object, and the place from its anchors about which it goes.</summary>
+    private readonly Dictionary<Node, (Routine Shake, Vector2 Place)> _shaken = [];
+
     // ---- later -------------------------------------------------------------------------------------------------
 
     /// <summary>Calls an action in the next frame.</summary>
@@ -20,9 +28,6 @@ public sealed partial class Movements : PerScene<Movements>
     /// <summary>Calls an action after real seconds; never, if the scene has ended by then.</summary>
     public Routine executeWithDelay(Action func, float time) => StartRoutine(Execute(func, Wait.RealSeconds(time)));
 
-    /// <summary>The same for a function whose result nobody needs.</summary>
-    public Routine executeWithDelay(Func<float> func, float time) => executeWithDelay(() => { func(); }, time);
-
     private static IEnumerator Execute(Action func, Wait? wait)
     {
         yield return wait;
@@ -30,24 +35,6 @@ public sealed partial class Movements : PerScene<Movements>
     }
 
     // ---- places ------------------------------------------------------------------------------------------------
-
-    /// <summary>Between two places from the anchors, in layout units.</summary>
-    public Routine moveAnch(Node rect, Vector2 startPos, Vector2 endPos, float animTime, float delay) =>
-        Drive(rect, animTime, way => rect.AnchoredPosition = Vector2.Lerp(startPos, endPos, way), delay);
-
-    /// <summary>Between two places in world units or, if local, from the parent's pivot.</summary>
-    public Routine move(Node obj, Vector2 start, Vector2 end, float animTime, bool local = false) => move(obj, start, end, animTime, 0, local);
-
-    public Routine move(Node obj, Vector2 start, Vector2 end, float animTime, float delay, bool local) => Drive(obj, animTime, way =>
-    {
-        var place = Vector2.Lerp(start, end, way);
-        if (local) obj.LocalPosition = place;
-        else obj.Position = place;
-    }, delay);
-
-    /// <summary>Between two places in world units; the object appears when the delay is over.</summary>
-    public Routine move(Node obj, Vector2 start, Vector2 end, float animTime, float delay) =>
-        Drive(obj, animTime, way => obj.Position = Vector2.Lerp(start, end, way), delay, () => obj.Active = true);
 
     /// <summary>Lets the caller draw: its first call comes at once, its last with 1.</summary>
     public Routine move(MoveFunc func, float animTime)
@@ -60,67 +47,27 @@ public sealed partial class Movements : PerScene<Movements>
 
     public Routine scale(Node obj, float end, float animTime) => scale(obj, obj.Scale, new(end), animTime);
 
-    /// <summary>The object is switched on or off at the end.</summary>
-    public Routine scale(Node obj, float end, float animTime, bool active)
-    {
-        var start = obj.Scale;
-        return Drive(obj, animTime, way => obj.Scale = Vector2.Lerp(start, new(end), way), ended: () =>
-        {
-            obj.Scale = new(end);
-            obj.Active = active;
-        });
-    }
-
-    public Routine scale(Node obj, float start, float end, float animTime) => scale(obj, new Vector2(start), new(end), animTime);
-
     public Routine scale(Node obj, Vector2 start, Vector2 end, float animTime) =>
         Drive(obj, animTime, way => obj.Scale = Vector2.Lerp(start, end, way));
 
-    public Routine scale(Node obj, Vector2 start, Vector2 end, float animTime, float delay) =>
-        Drive(obj, animTime, way => obj.Scale = Vector2.Lerp(start, end, way), delay);
+    // ---- shakes ------------------------------------------------------------------------------------------------
 
-    public Routine scale(MoveFunc func, float animTime) => move(func, animTime);
+    /// <summary>Shakes sideways by so many layout units, to the right first.</summary>
+    public Routine tilt(Node obj, int cycle, float time, float size = Shake) => Swing(obj, cycle, time, new(size, 0));
 
-    // ---- fades: from the opacity at the call -------------------------------------------------------------------
-
-    /// <summary>Fades what the object itself draws; one that is made of parts fades whole.</summary>
-    public Routine startFadeIn(Node obj, float time, float max) => FadeObject(obj, time, max);
-
-    public Routine startFadeIn(Visual image, float time, float max, float delay = 0) => Fade(image, image.Colour.Alpha / 255f, max, time, delay);
-
-    /// <summary>Fades what the object itself draws; one that is made of parts fades whole.</summary>
-    public Routine startFadeOut(Node obj, float time, float min) => FadeObject(obj, time, min);
-
-    public Routine startFadeOut(Visual image, float time, float min, float delay = 0) => Fade(image, image.Colour.Alpha / 255f, min, time, delay);
-
-    public Routine startFadeOutStartingAlpha(Visual image, float startingAlpha, float time, float min) => Fade(image, startingAlpha, min, time, 0);
-
-    /// <summary>Another picture appears over the old one, which then goes.</summary>
-    public void fadeImage(Picture img, string newImg, float time)
+    private Routine Swing(Node obj, int cycle, float time, Vector2 size)
     {
-        var node = img.Node.Clone();
-        img.Node.Parent?.Add(node);
-        var picture = node.Get<Picture>()!;
-        picture.Path = newImg;
-        Drive(node, time, way => BrioUtils.ChangeAlpha(picture, way), ended: () =>
-        {
-            BrioUtils.ChangeAlpha(picture, 1);
-            img.Node.Destroy();
-        });
+        // What is still being shaken isn't in its place.
+        var rest = _shaken.TryGetValue(obj, out var last) && !last.Shake.Done ? last.Place : obj.AnchoredPosition;
+        var shake = Drive(obj, Lasting(time), way => obj.AnchoredPosition = rest + size * MathF.Sin(MathF.Tau * cycle * way),
+            ended: () => obj.AnchoredPosition = rest);
+        _shaken[obj] = (shake, rest);
+        return shake;
     }
-
-    private Routine FadeObject(Node obj, float time, float goal)
-    {
-        if ((obj.Components.FirstOrDefault(static one => one is Visual and not Label) ?? obj.Get<Label>()) is Visual image)
-            return Fade(image, image.Colour.Alpha / 255f, goal, time, 0);
-        var start = obj.Alpha;
-        return Drive(obj, time, way => obj.Alpha = float.Lerp(start, goal, way), 0);
-    }
-
-    private Routine Fade(Visual image, float start, float goal, float time, float delay) =>
-        Drive(image.Node, time, way => BrioUtils.ChangeAlpha(image, float.Lerp(start, goal, way)), delay);
 
     // ---- the rule that all follow ------------------------------------------------------------------------------
+
+    private static float Lasting(float time) => time > 0 ? time : AtOnce;
 
     /// <param name="target">Its end ends the movement.</param>
     /// <param name="write">Writes the value at a share of the way.</param>
