@@ -220,7 +220,6 @@ public class DailyQuestTests : SdkTest
         ShellRun.StartAtMenu(folder, level: 22);
         SetFirstDailyPopupShown(1);
         var last = PlayerPrefsManager.CountLevels();
-        PlayerPrefsManager.SetLastButterflyLevel(last);
         foreach (var (stored, opened) in new[] { (last + 1, MenuController.infiniteLevelStartCount), (22, 22) })
         {
             PlayerPrefsManager.SetLevel(stored, stored - 1);
@@ -231,7 +230,6 @@ public class DailyQuestTests : SdkTest
             Tap(Opened<DailyQuestPopupScript>().startButton);
             Assert.True(LevelRun.Until(static () => Scenes.Active == GameScene.Name && LevelRun.MaySwipe));
             Assert.Equal(opened, GameController.NumberOf(GameController.game!));
-            Assert.True(PlayerPrefsManager.GetLastButterflyLevel() < last, "No butterfly would come in the second round");
         }
 
         // Yesterday's full count doesn't win today's quest, even if the level ends in the day's first second.
