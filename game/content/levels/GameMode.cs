@@ -3,5 +3,7 @@ public enum GameMode
 {
     NORMAL,
     DAILY,
+
+    /// <summary>A level of a hidden set. Nothing starts one.</summary>
     HIDDEN,
 }

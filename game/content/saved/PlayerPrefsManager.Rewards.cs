@@ -169,7 +169,7 @@ public static partial class PlayerPrefsManager
     public static int GetLastRocketLevel() => LastRocketLevel.Value;
     public static void SetLastRocketLevel(int val) => LastRocketLevel.Value = val;
 
-    /// <summary>Until when rockets cost nothing.</summary>
+    /// <summary>Until when rockets cost nothing. Nothing starts such a time.</summary>
     public static DateTime GetFreeRocketEndTime() => FreeRocketEndTime.Value;
     public static void SetFreeRocketEndTime(DateTime utc) => FreeRocketEndTime.Value = utc;
 

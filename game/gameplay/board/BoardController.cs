@@ -94,7 +94,7 @@ public sealed partial class BoardController : SceneSingleton<BoardController>
 
     protected override void OnDestroy() => Stage.Resized -= Arrange;
 
-    /// <summary>A reminder has called the player back: two rockets wait.</summary>
+    /// <summary>In a time of free rockets, two of them wait. Nothing starts such a time.</summary>
     private void GiveFreeRockets()
     {
         freeRocketMode = GameController.mode == GameMode.NORMAL && RemoteClasses.instance.RemindersBringRockets

@@ -13,7 +13,7 @@ public sealed class RocketController : Component
     /// <summary>How many chance draws a free word or letter may take.</summary>
     private const int MostDraws = 299;
 
-    /// <summary>Rockets that a reminder brings; they fly in one volley.</summary>
+    /// <summary>Rockets of a free volley.</summary>
     public const int FreeRockets = 2;
 
     /// <summary>Game seconds from one shot to the next, and from the last one until the button leaves.</summary>
@@ -81,7 +81,7 @@ public sealed class RocketController : Component
 
     // ---- how many ----------------------------------------------------------------------------------------------
 
-    /// <summary>The first level after a reminder has its own rockets.</summary>
+    /// <summary>The first level in a time of free rockets has its own.</summary>
     private static bool FreeVolley()
     {
         if (PlayerPrefsManager.GetFreeRocketFirstTime() != 1 || !RemoteClasses.instance.RemindersBringRockets) return false;

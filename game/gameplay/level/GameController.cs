@@ -25,7 +25,7 @@ public sealed partial class GameController : SceneSingleton<GameController>
 
     public static GameMode mode;
 
-    /// <summary>Today's daily puzzle is played.</summary>
+    /// <summary>Today's puzzle of the earlier daily ones is played. Nothing sets it to true: daily games come from the calendar.</summary>
     public static bool daily;
 
     /// <summary>A puzzle of the calendar is played; it already stands in <see cref="game"/>.</summary>
@@ -34,15 +34,16 @@ public sealed partial class GameController : SceneSingleton<GameController>
     /// <summary>The calendar's day that it belongs to.</summary>
     public static DateTime dailyMetaDate;
 
+    /// <summary>The calendar explains itself when it opens. Nothing sets it to true.</summary>
     public static bool dailyMetaTutorial;
 
-    /// <summary>The day of the month on which a daily puzzle was started.</summary>
+    /// <summary>The day of the month on which a puzzle was started with <see cref="daily"/>, so it stays 0.</summary>
     public static int currentDay;
 
     /// <summary>What the level finished last has finished with it.</summary>
     public static EndType endType;
 
-    /// <summary>The hidden set being played.</summary>
+    /// <summary>The hidden set being played; nothing sets it.</summary>
     public static string adventureSetId = "";
 
     // ---- the level ---------------------------------------------------------------------------------------------

@@ -19,6 +19,7 @@ public sealed partial class MenuController : SceneSingleton<MenuController>
 
     // The calendar of daily puzzles opens.
 
+    /// <summary>After one of the earlier daily puzzles. Nothing sets it to true.</summary>
     public static bool fromDaily;
 
     public static bool fromDailyMeta;
