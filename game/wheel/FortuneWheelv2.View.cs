@@ -80,8 +80,7 @@ public sealed partial class FortuneWheelv2
         {
             new Shape(set.Header),
             new Node("Landscape", Rect.Fill) { new Backdrop(14, MenuScene.CurrentLandscape ?? TitlePicture.Path) },
-            new Node("Sky", Rect.Between(0, 0.5f, 1, 1)) { new Shape(new Fill(set.Header.Faded(0.9f), set.Header.Faded(0.4f))) },
-            new Node("Earth", Rect.Between(0, 0, 1, 0.5f)) { new Shape(new Fill(set.Header.Faded(0.4f), set.Bottom.Faded(0.8f))) },
+            new Node("Tint", Rect.Fill) { new Shape(new Fill(set.Header.Faded(0.9f), set.Bottom.Faded(0.8f)) { Middle = set.Header.Faded(0.4f) }) },
             new Node("GoldenWheelFadePanel", Rect.Fill)
             {
                 new Shape(new Fill(new SKColor(0xF24A1F12), new SKColor(0xF22B1220))),

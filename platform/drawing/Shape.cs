@@ -29,7 +29,7 @@ public class Shape : Visual
     private Edge _lip;
     private Shadow? _shadow;
     private SKShader? _shader;
-    private (Fill Fill, SKSize Size) _shaded;
+    private (Fill Fill, SKSize Size, float PixelScale) _shaded;
 
     public Shape(Surface surface, float radius = 0)
     {
@@ -216,13 +216,14 @@ public class Shape : Visual
     private SKPaint? FacePaint(SKRect rect, float alpha)
     {
         var fill = _fill with { Top = _fill.Top.Times(Colour), Middle = _fill.Middle?.Times(Colour), Bottom = _fill.Bottom.Times(Colour) };
-        if (fill.Top.Alpha == 0 && fill.Bottom.Alpha == 0) return null;
-        if (fill.Top == fill.Bottom) return Brush.Fill(fill.Top, alpha);
-        if (_shader is null || _shaded.Fill != fill || _shaded.Size.Height != rect.Height || fill.Round && _shaded.Size.Width != rect.Width)
+        if (fill is { Top.Alpha: 0, Middle: null, Bottom.Alpha: 0 }) return null;
+        if (fill.Top == fill.Bottom && fill.Middle is null) return Brush.Fill(fill.Top, alpha);
+        if (_shader is null || _shaded.Fill != fill || _shaded.PixelScale != Stage.PixelScale || _shaded.Size.Height != rect.Height
+            || fill.Round && _shaded.Size.Width != rect.Width)
         {
             _shader?.Dispose();
             _shader = Gradient.Make(fill, rect.Width, rect.Height);
-            _shaded = (fill, rect.Size);
+            _shaded = (fill, rect.Size, Stage.PixelScale);
         }
         var paint = Brush.Fill(SKColors.White, alpha);
         paint.Shader = _shader;
