@@ -111,7 +111,7 @@ public class GreetingTests : SdkTest
             LevelRun.Run(1.5f);
             Assert.Equal([expected], PopupManager.instance.scaleHelper!.All<Popup>().Select(static popup => popup.GetType()));
             // The club's gift stays due until it is taken.
-            if (Hub.Top is ProPopupDailyRewardPopupScript) Hub.Press(BrioUtils.Upper(LanguageScript.ClaimText));
+            if (Hub.Top is ProPopupDailyRewardPopupScript) Hub.Press(LanguageScript.ClaimText);
             else ShellRun.Back();
             LevelRun.Run(3);
         }
