@@ -1,6 +1,6 @@
 using Lumo;
 
-/// <summary>Turns a clock's hand by a quarter each second.</summary>
+/// <summary>Turns a clock's hand by a quarter each second. No <see cref="TimerController"/> has one.</summary>
 public sealed class ClockIconLoop : Component
 {
     private Tween? _clock;
