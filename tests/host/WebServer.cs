@@ -4,15 +4,13 @@ using System.Net.Sockets;
 /// <summary>A small web server on this machine, for tests of what the game asks the internet for.</summary>
 public sealed class WebServer : IDisposable
 {
-    private readonly HttpListener _listener = new();
+    private readonly HttpListener _listener;
     private readonly Action<HttpListenerContext> _answer;
 
     public WebServer(Action<HttpListenerContext> answer)
     {
         _answer = answer;
-        Address = $"http://127.0.0.1:{FreePort()}/";
-        _listener.Prefixes.Add(Address);
-        _listener.Start();
+        (_listener, Address) = Listen();
         _ = Serve();
     }
 
@@ -20,6 +18,24 @@ public sealed class WebServer : IDisposable
     public string Address { get; }
 
     public void Dispose() => _listener.Close();
+
+    private static (HttpListener, string Address) Listen()
+    {
+        for (var attempt = 1; ; attempt++)
+        {
+            var address = $"http://127.0.0.1:{FreePort()}/";
+            var listener = new HttpListener { Prefixes = { address } };
+            try
+            {
+                listener.Start();
+                return (listener, address);
+            }
+            catch (HttpListenerException) when (attempt < 10)
+            {
+                // Another test has taken the port in between.
+            }
+        }
+    }
 
     private static int FreePort()
     {
