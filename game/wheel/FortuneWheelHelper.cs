@@ -25,7 +25,9 @@ public sealed class FortuneWheelHelper(FortuneWheelv2 wheel) : SceneSingleton<Fo
     public readonly FortuneWheelv2 newWheel = wheel;
 
     /// <summary>A new day has begun, and its wheel has not opened yet.</summary>
-    public static bool DayIsOwed => WheelSave.OpeningOwed || PlayerPrefsManager.GetDaily() != Clock.Now.Day;
+    public static bool DayIsOwed => WheelSave.OpeningOwed || IsNewDay;
+
+    private static bool IsNewDay => WheelSave.SpinsOwed || PlayerPrefsManager.GetDaily() != Clock.Now.Day;
 
     /// <summary>It is about to open: what greets the player waits.</summary>
     public bool IsComing { get; internal set; }
@@ -98,7 +100,7 @@ public sealed class FortuneWheelHelper(FortuneWheelv2 wheel) : SceneSingleton<Fo
             PlayerPrefsManager.SetDaily(today);
             return;
         }
-        if (PlayerPrefsManager.GetDaily() != today) BeginDay(today);
+        if (IsNewDay) BeginDay(today);
         if (WheelSave.OpeningOwed || WheelSave.SpinsLeft > 0 && OpensAgain(control)) OpenLater();
         _wasAway = false;
     }

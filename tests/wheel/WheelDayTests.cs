@@ -68,6 +68,23 @@ public class WheelDayTests : SdkTest
     }
 
     [Fact]
+    public void A_day_that_an_earlier_version_noticed_still_brings_its_spins() => FreshRun.Of(Update, Folder);
+
+    private static void Update(string folder)
+    {
+        ShellRun.StartAtMenu(folder, PlayerLevel);
+        PlayerPrefsManager.SetRemainingSpinCount(0);
+        Preferences.SetInt("fortune_wheel_opening_owed", 1);
+        for (var menu = 0; menu < 2; menu++)
+        {
+            NewMenu();
+            LevelRun.Run(3);
+            Assert.Equal((menu == 0, 3), (Wheel.isActive, Spins.Today));
+            if (Wheel.isActive) Close();
+        }
+    }
+
+    [Fact]
     public void The_first_day_has_no_wheel_and_a_refused_opening_is_made_up_for() => FreshRun.Of(Refused, Folder);
 
     private static void Refused(string folder)

@@ -22,7 +22,10 @@ public static class WheelSave
     public static int LastSessionOpened { get => LastSession.Value; set => LastSession.Value = value; }
 
     /// <summary>A new day was noticed, and the wheel has yet to open for it.</summary>
-    public static bool OpeningOwed { get => Owed.On; set => Owed.Value = value ? 1 : 0; }
+    public static bool OpeningOwed { get => Owed.Value == 2; set => Owed.Value = value ? 2 : 0; }
+
+    /// <summary>An earlier version has noticed the day: it stored a 1, and gave the day's spins only when the wheel opened.</summary>
+    public static bool SpinsOwed => Owed.Value == 1;
 
     /// <summary>The next of the day's spins needs no ad.</summary>
     public static bool FreeSpinPending { get => FreeSpin.On; set => FreeSpin.Value = value ? 1 : 0; }
