@@ -43,12 +43,10 @@ internal static partial class Program
         var log = new LineFile("log.txt", 1 << 20);
         Journal.Written += (level, text) => log.Add($"{DateTime.UtcNow:s}Z {level}: {text}");
 
+        SingleInstance? only;
         try
         {
-            using var singleInstance = SingleInstance.AcquireOrSend($"{options.Link}\t{options.Intent}");
-            if (singleInstance is not null) return Play(options, singleInstance);
-            Journal.Info($"{Title} is already open");
-            return 0;
+            only = SingleInstance.AcquireOrSend($"{options.Link}\t{options.Intent}");
         }
         catch (TimeoutException error)
         {
@@ -56,6 +54,12 @@ internal static partial class Program
             Window.Complain(Title, $"{Title} is already open, but it doesn't answer. Close it, then start it again.");
             return 1;
         }
+        using (only)
+        {
+            if (only is not null) return Play(options, only);
+        }
+        Journal.Info($"{Title} is already open");
+        return 0;
     }
 
     private static int Play(Options options, SingleInstance singleInstance)
