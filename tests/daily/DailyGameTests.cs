@@ -282,6 +282,27 @@ public class DailyGameTests : SdkTest
     }
 
     [Fact]
+    public void A_finished_game_is_not_offered_again_after_a_restart()
+    {
+        for (var start = 0; start < 3; start++) FreshRun.Of(NextStart, Folder, start);
+
+        static void NextStart(string folder, int start)
+        {
+            const int Games = 40;
+            SdkRun.Begin(folder, FreshRun.Monday);
+            SetLang("English");
+            for (var i = 0; i < Games; i++)
+            {
+                var offer = GameController.dailyPuzzleDataController.ChooseCategories(FreshRun.Monday, 1);
+                Assert.DoesNotContain(offer, static game => GetDailySolvedPuzzles().Contains(game.Id));
+                GameController.dailyPuzzleDataController.AddUsedGames(offer[0]);
+            }
+            Assert.Equal((start + 1) * Games, GetDailySolvedPuzzles().Count);
+            SdkRun.End();
+        }
+    }
+
+    [Fact]
     public void Without_daily_games_nothing_is_charged() => FreshRun.Of(NoGames, Folder);
 
     private static void NoGames(string folder)

@@ -36,17 +36,20 @@ public sealed class DailyPuzzleDataController
 
     private void Load()
     {
+        var isNewLanguage = currentLang.Length > 0;
         currentLang = PlayerPrefsManager.GetLang();
         DailyPuzzleParser.ParseData();
         allCategories = DailyPuzzleParser.dataModel;
         lastPlayedCategories = [];
-        RevertAllCategories();
+        // The same ids name other games in each language.
+        if (isNewLanguage) PlayerPrefsManager.ClearDailySolvedPuzzles();
     }
 
     private List<DailyGameData> Draw()
     {
         var forcedId = PlayerPrefsManager.GetCheatDailyLevel();
         if (allCategories.Daily.Find(game => game.l == forcedId) is { } forced) return [forced, forced];
+        UpdateUsedGames();
         var games = availableGames.FindAll(game => game.c != lastSelectedCategory?.c);
         if (!HasChoice(games))
         {
