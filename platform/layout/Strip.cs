@@ -26,7 +26,7 @@ public abstract class Strip(bool across) : Layout, IContent
         {
             if (!Counts(child)) continue;
             var size = child.Size;
-            length += LengthOf(size);
+            if (child.Get<Grow>() is null) length += LengthOf(size);
             thickness = Math.Max(thickness, ThicknessOf(size));
             count++;
         }
@@ -51,7 +51,7 @@ public abstract class Strip(bool across) : Layout, IContent
             if (!Counts(child)) continue;
             var own = child.Size;
             var length = LengthOf(own);
-            if (shares > 0 && child.Get<Grow>() is { } grow) length = Math.Max(0, length + left * grow.Share / shares);
+            if (child.Get<Grow>() is { } grow) length = Math.Max(0, left) * grow.Share / shares;
             var thickness = Stretch ? ThicknessOf(inner) : ThicknessOf(own);
             var side = (across ? Padding.Top : Padding.Left) + (ThicknessOf(inner) - thickness) * Across;
             var room = across ? new Vector2(length, thickness) : new(thickness, length);

@@ -206,6 +206,12 @@ public class WidgetTests
         Assert.Equal(400 - 40 - 20 - 70, grown.Size.X);
         // From the row's middle.
         Assert.Equal(new Vector2(200 - 20 - 15, 0), last.LocalPosition);
+
+        // One that comes later gets as much as those that were there.
+        var later = Part(0, new Grow());
+        row.Add(later);
+        Layout.Now(row);
+        Assert.Equal((130, 130), (grown.Size.X, later.Size.X));
     }
 
     [Theory]
