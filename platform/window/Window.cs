@@ -77,6 +77,7 @@ public sealed unsafe class Window : IDisposable
         }
         _screen = screen;
         SDL_SetWindowMinimumSize(_window, UsualWidth / 2, UsualHeight / 2);
+        ShowTitleBar();
         var mode = SDL_GetDesktopDisplayMode(SDL_GetDisplayForWindow(_window));
         _pace = new Pace(Now, mode is null ? 0 : mode->refresh_rate);
         _sleep = new SleepWatch(DateTime.UtcNow, Now);
@@ -294,6 +295,20 @@ public sealed unsafe class Window : IDisposable
         var height = UsualHeight * Math.Max(1, SDL_GetDisplayContentScale(display));
         if (SDL_GetDisplayUsableBounds(display, &room)) height = Math.Min(height, room.h * 0.92f);
         return ((int)(height * UsualWidth / UsualHeight), (int)height);
+    }
+
+    /// <summary>Windows centres the window without its frame, so the title bar of a high one would lie above the screen's edge.</summary>
+    private void ShowTitleBar()
+    {
+        int top, left, bottom, right, x, y, width, height;
+        SDL_Rect room;
+        if (!SDL_GetWindowBordersSize(_window, &top, &left, &bottom, &right)) return;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(_window), &room)) return;
+        SDL_GetWindowPosition(_window, &x, &y);
+        if (y - top >= room.y) return;
+        SDL_GetWindowSize(_window, &width, &height);
+        SDL_SetWindowSize(_window, width, Math.Min(height, room.h - top - bottom));
+        SDL_SetWindowPosition(_window, x, room.y + top);
     }
 
     private void KeepSize()
