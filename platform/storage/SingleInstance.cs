@@ -15,9 +15,6 @@ public sealed partial class SingleInstance : IDisposable
     private const int ConnectMilliseconds = 500;
     private const int AnyProcess = -1;
 
-    /// <summary>How long a second start waits for the first copy.</summary>
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(4);
-
     // How each system says that another process holds a file. A read-only file system throws the same exception.
     private const int LockedOnLinux = 11, LockedOnMac = 35, LockedOnWindows = unchecked((int)0x80070020);
 
@@ -59,11 +56,12 @@ public sealed partial class SingleInstance : IDisposable
 
     /// <summary>
     /// Takes the data folder, or returns null if another copy has it and has heard the message, which is one line.
-    /// Throws a <see cref="TimeoutException"/> if that copy doesn't answer.
+    /// Throws a <see cref="TimeoutException"/> if that copy doesn't answer for so many seconds; on a slow computer it
+    /// may still be loading.
     /// </summary>
-    public static SingleInstance? AcquireOrSend(string message)
+    public static SingleInstance? AcquireOrSend(string message, int seconds = 20)
     {
-        using var patience = new CancellationTokenSource(Patience);
+        using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(seconds));
         while (true)
         {
             // A copy that is just closing has let go of the folder in a moment.

@@ -87,7 +87,7 @@ public sealed class SingleInstanceTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_frozen_first_copy_is_reported_within_six_seconds(bool whole) => FreshRun.Of(Frozen, _folder, whole);
+    public void A_frozen_first_copy_is_reported(bool whole) => FreshRun.Of(Frozen, _folder, whole);
 
     /// <param name="whole">All of it is frozen; else only its main thread.</param>
     private static void Frozen(string folder, bool whole)
@@ -97,7 +97,7 @@ public sealed class SingleInstanceTests : IDisposable
         using var deaf = whole ? new NamedPipeServerStream(SingleInstance.Name, PipeDirection.InOut, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly) : null;
         if (!whole) first.Listen(static _ => { });
         var watch = Stopwatch.StartNew();
-        Assert.Throws<TimeoutException>(static () => SingleInstance.AcquireOrSend(""));
-        Assert.InRange(watch.Elapsed.TotalSeconds, 1, 6);
+        Assert.Throws<TimeoutException>(static () => SingleInstance.AcquireOrSend("", 2));
+        Assert.InRange(watch.Elapsed.TotalSeconds, 1, 4);
     }
 }
