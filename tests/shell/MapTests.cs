@@ -368,6 +368,14 @@ public class MapTests : SdkTest
         Finger.Wait(1);
         Finger.Tap(Map.Node.Find("Popups/NewLevelsComing/Pop/CheckStore")!);
         Assert.Equal(["https://example.org/lumo"], device.Opened);
+
+        // The back key closes the note, and nothing else.
+        Hub.NewMenu();
+        MenuController.instance!.OpenNewSectionPanel();
+        Finger.Wait(1);
+        ShellRun.Back();
+        Hub.AssertAllClosed();
+        Assert.True(Map.interactionsEnabled);
     }
 
     [Fact]

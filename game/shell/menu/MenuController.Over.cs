@@ -13,7 +13,7 @@ public sealed partial class MenuController
         If(Widgets.settings.Node.Active, MenuScreens.Settings)
         | If(dailyMetaPopup.Active || _calendarComing || fromSettingtoDaily, MenuScreens.Calendar)
         | If(questionSelectionController.IsOpen, MenuScreens.Choice)
-        | If(newSectionPanel is { Live: true }, MenuScreens.Map)
+        | If(newSectionPanel is { Node.Active: true }, MenuScreens.Map)
         | If(newLanguagePanel is { fromMenu: true, Node.Active: true }, MenuScreens.Language)
         // One that is closing has left the menu to the greeting that follows it.
         | If(Wheel.isActive || FortuneWheelHelper.instance!.IsComing, MenuScreens.Wheel)
