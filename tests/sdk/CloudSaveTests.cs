@@ -130,12 +130,13 @@ public class CloudSaveTests : SdkTest
     {
         Store(folder, """
             {"level":80,"infinite_level_loop_count":0,"coin":"9000","hint_value":1e12,"rocket_value":3,"language":7,"default_language":"Arabic",
-            "hiddenlevellevel":"x","soundfx":0}
+            "hiddenlevellevel":"x","soundfx":0,"free_spincount":-2,"coin_diff":-40,"latest_level":-1}
             """);
         Preferences.SetInt("coin", 20);
         Start(folder, 5);
         Assert.Equal((80, 20, 0, 3), (Preferences.GetInt("level"), Preferences.GetInt("coin"), Preferences.GetInt("hint_value"), Preferences.GetInt("rocket_value")));
         Assert.Equal(("", "Arabic"), (Preferences.GetString("language"), Preferences.GetString("default_language")));
+        Assert.Equal((0, -40, -1), (Preferences.GetInt("free_spincount"), Preferences.GetInt("coin_diff"), Preferences.GetInt("latest_level")));
         Assert.False(Preferences.Has("hiddenlevellevel") || Preferences.Has("soundfx"));
     }
 
@@ -175,6 +176,38 @@ public class CloudSaveTests : SdkTest
             PlayGamesPlugin.SaveToCloud();
             SdkRun.Wait(1);
             Assert.Equal(300, Preferences.GetInt("level"));
+        }
+    }
+
+    /// <param name="there">The level of another computer's save, which comes while the game runs at level 5.</param>
+    /// <param name="coins">What the running game has after its next level.</param>
+    [Theory]
+    [InlineData(151, 250)]
+    [InlineData(4, 6240)]
+    public void A_save_that_comes_while_the_game_runs_is_not_lost(int there, int coins)
+    {
+        FreshRun.Of(Delivered, Folder, there, coins);
+        FreshRun.Of(NextStart, Folder, Math.Max(there, 6));
+
+        static void Delivered(string folder, int there, int coins)
+        {
+            Start(folder, 5);
+            Store(folder, $$"""
+                {"level":{{there}},"infinite_level_loop_count":0,"coin":6240,"QEL.IAP.Transactions":"t1","QEL.IAP.Goods.t1":"{\"coin\":5990}"}
+                """);
+            BrioPrefs.SetInt("level", 6, true);
+            PlayGamesPlugin.SaveToCloud();
+            SdkRun.Wait(1);
+            Assert.Equal((6, coins), (Preferences.GetInt("level"), Preferences.GetInt("coin")));
+            SdkRun.End();
+        }
+
+        static void NextStart(string folder, int level)
+        {
+            SdkRun.Begin(folder, FreshRun.Monday);
+            BrioPrefs.Init();
+            SdkRun.Wait(1);
+            Assert.Equal((level, 6240), (Preferences.GetInt("level"), Preferences.GetInt("coin")));
         }
     }
 

@@ -19,6 +19,8 @@ public sealed class CloudValue(string key, Func<object> otherwise)
     /// <summary>It never falls: of two computers, the one with the higher number is right.</summary>
     public bool OnlyRises { get; init; }
 
+    private bool CanBeNegative => CountsChangesOf is not null || otherwise() is < 0;
+
     public int Number => Preferences.GetInt(key, (int)otherwise());
 
     public string Text => Preferences.GetString(key, (string)otherwise());
@@ -26,7 +28,7 @@ public sealed class CloudValue(string key, Func<object> otherwise)
     /// <summary>The value in a cloud save; null if there is none, or one of another kind.</summary>
     public object? In(Dictionary<string, JsonObject> cloud) => cloud.GetValueOrDefault(key).Value switch
     {
-        long number when IsNumber && (int)number == number => (int)number,
+        long number when IsNumber && (int)number == number && (number >= 0 || CanBeNegative) => (int)number,
         string text when !IsNumber => text,
         _ => null,
     };

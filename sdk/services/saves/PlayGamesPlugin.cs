@@ -26,7 +26,9 @@ public static class PlayGamesPlugin
     private const string OutdatedKey = "QEL.CloudSaveOutdated";
 
     private static bool _loading;
-    private static bool _merged;
+
+    /// <summary>The save there as this run last read or wrote it; null before the first look.</summary>
+    private static byte[]? _known;
 
     /// <summary>What is written to the cloud; new in every run.</summary>
     public static Dictionary<string, JsonObject> KVPDictionary { get; } = [];
@@ -97,7 +99,10 @@ public static class PlayGamesPlugin
         });
     }
 
-    /// <summary>Writes the table to the cloud. Before the copy there has been read, that comes first.</summary>
+    /// <summary>
+    /// Writes the table to the cloud. A copy there that this run hasn't read yet comes first. If it turns up only while the
+    /// game runs and is ahead, it stays there for the next start: nothing changes under the player.
+    /// </summary>
     public static void SaveToCloud()
     {
         if (!Services.CloudSaves.IsSignedIn)
@@ -105,7 +110,7 @@ public static class PlayGamesPlugin
             Log.Warning(LogTag, "Not authenticated!");
             return;
         }
-        if (!_merged)
+        if (_known is null)
         {
             LoadFromCloud();
             return;
@@ -119,17 +124,29 @@ public static class PlayGamesPlugin
                 Log.Info(LogTag, "Error opening game: " + status);
                 return;
             }
-            var text = TavikJson.Serialize(KVPDictionary);
-            Journal.Info("savelenen:" + text);
-            Log.Info(LogTag, "Saving...");
-            save.Commit(Encoding.UTF8.GetBytes(text), written =>
+            save.Read((read, data) =>
             {
-                var succeeded = written == ICloudSaves.Status.Success;
-                Log.Info(LogTag, succeeded ? $"Game {save.Description} written." : "Error saving game: " + written);
-                if (!succeeded) return;
-                Preferences.SetInt(SavedKey, 1);
-                Preferences.Delete(OutdatedKey);
+                if (read == ICloudSaves.Status.Success && data.AsSpan().SequenceEqual(_known)) Commit(save);
+                else if (IsAhead(Entries(data))) Log.Info(LogTag, "Another computer has come further.");
+                else OnRead(read, data);
             });
+        });
+    }
+
+    private static void Commit(ICloudSave save)
+    {
+        var text = TavikJson.Serialize(KVPDictionary);
+        Journal.Info("savelenen:" + text);
+        Log.Info(LogTag, "Saving...");
+        var data = Encoding.UTF8.GetBytes(text);
+        save.Commit(data, written =>
+        {
+            var succeeded = written == ICloudSaves.Status.Success;
+            Log.Info(LogTag, succeeded ? $"Game {save.Description} written." : "Error saving game: " + written);
+            if (!succeeded) return;
+            _known = data;
+            Preferences.SetInt(SavedKey, 1);
+            Preferences.Delete(OutdatedKey);
         });
     }
 
@@ -162,9 +179,9 @@ public static class PlayGamesPlugin
             return;
         }
         EndLoad("SaveGameLoaded, success: " + status);
-        _merged = true;
+        _known = data;
         if (data.Length == 0 || Preferences.Has(OutdatedKey)) SaveToCloud();
-        else if (TavikJson.DeserializeOrNone(Encoding.UTF8.GetString(data)).DictValue is { Count: > 0 } cloud) Merge(cloud);
+        else if (Entries(data) is { Count: > 0 } cloud) Merge(cloud);
         else
         {
             // Somebody may still want to rescue it, and the next save will write over it.
@@ -172,6 +189,8 @@ public static class PlayGamesPlugin
             Log.Info(LogTag, "Loaded dictionary doesn't have any content.");
         }
     }
+
+    private static Dictionary<string, JsonObject> Entries(byte[] data) => TavikJson.DeserializeOrNone(Encoding.UTF8.GetString(data)).DictValue;
 
     private static void EndLoad(string message)
     {
