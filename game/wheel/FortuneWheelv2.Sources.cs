@@ -111,7 +111,7 @@ public sealed partial class FortuneWheelv2
     {
         var stored = PlayerPrefsManager.GetFreeSpinCount();
         freeSpinCount.Node.Active = stored > 0;
-        freeSpinCount.SetText($"{stored} {LanguageScript.FreeText}");
+        freeSpinCount.SetText($"{stored} {LanguageScript.FreeText.ToLower(BrioUtils.GetCultureInfo())}");
     }
 
     public void setSpinTimeText()

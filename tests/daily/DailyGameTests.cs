@@ -144,7 +144,7 @@ public class DailyGameTests : SdkTest
         LevelRun.Run(1);
         Assert.Equal(left - 1, Timer.currentLeftTime, 0.5f);
 
-        // Only who has found a word was close.
+        // Only who has found a word is praised.
         LevelRun.Swipe(Asked.word);
         // Under a popup the clock runs, and the panel waits.
         Tap(static () => Holder.menuButton.Node, "the settings");
@@ -153,7 +153,7 @@ public class DailyGameTests : SdkTest
         Assert.True(Timer.currentLeftTime < 0 && !PopupManager.instance.isTimesUpPanelActive);
         ShellRun.Back();
         Await(static () => Top<DailyTimeIsUpPanel>() is not null, "the end of the time");
-        Assert.Contains("So close!", ShopRun.Texts(Top<DailyTimeIsUpPanel>()!.Node));
+        Assert.Contains("Well done so far!", ShopRun.Texts(Top<DailyTimeIsUpPanel>()!.Node));
         Tap(static () => Top<DailyTimeIsUpPanel>() is { continueButton.Usable: true } panel ? panel.continueButton.Node : null, "Continue");
         AdRun.Watch();
         Assert.Equal(150, Timer.currentLeftTime, 0.5f);

@@ -35,7 +35,7 @@ public static class LevelEndViews
             setStartLevel = 5, bgGiftLevel = 14, coinGiftLevel = 10, barLength = 8, completedLevel = level, gemTarget = button.iconImage!.Node,
             giftPrizes = level == 10 ? [(ItemType.GEM, 100), (ItemType.ROCKET, 1)] : [],
             levelText = LanguageScript.LevelText.ToUpperInvariant(), setName = set.SetName, congratulationsText = LanguageScript.CongratulationsText.ToUpperInvariant(),
-            levelCompletedText = LanguageScript.LevelCompleteText.Replace("%@", "128"), voyageText = LanguageScript.ExpeditionText, claimText = LanguageScript.ClaimText,
+            levelCompletedText = LanguageScript.LevelCompleteText.Replace("%@", "128"), voyageText = LanguageScript.ExploreText, claimText = LanguageScript.ClaimText,
             collectionHederText = Games.sections[1].Title, bgTitleText = set.TopText.Split('\n')[0].ToUpperInvariant(),
             bgTitleLocationText = set.TopText.Split('\n')[^1].ToUpperInvariant(), bgTitleInfoText = set.BottomText,
         });

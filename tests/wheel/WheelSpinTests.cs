@@ -33,7 +33,7 @@ public class WheelSpinTests : SdkTest
         Finger.Tap(Wheel.standard.disc);
         AwaitIdle();
         Check(2, 1);
-        Assert.Equal("1 Free", Wheel.freeSpinCount.Text);
+        Assert.Equal("1 free", Wheel.freeSpinCount.Text);
         Spin();
         Check(2, 0);
         Finger.Tap(Wheel.standard.disc);

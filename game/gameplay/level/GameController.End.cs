@@ -178,7 +178,7 @@ public sealed partial class GameController
             setName = countedSet.SetName,
             congratulationsText = BrioUtils.Upper(LanguageScript.CongratulationsText),
             levelCompletedText = LanguageScript.LevelCompleteText.Replace("%@", (LevelNumber - 1).ToString(CultureInfo.InvariantCulture)),
-            voyageText = LanguageScript.ExpeditionText,
+            voyageText = LanguageScript.ExploreText,
             claimText = LanguageScript.ClaimText,
             collectionHederText = section.Title,
             bgTitleText = BrioUtils.Upper(title[0]),

@@ -186,7 +186,7 @@ public sealed class MainTutorialController : SceneSingleton<MainTutorialControll
     public void OpenDailyQuestTutorial()
     {
         if (DailyQuestGameManager.dailyQuestInGameButton is not { Live: true } button || !DailyQuestUtils.IsRewardWaiting) return;
-        var model = SetTutorialPopupModel(null, LanguageScript.EventPrizeText, static () => StandardPlayerPrefsManager.SetDailyQuestTutorial(1));
+        var model = SetTutorialPopupModel(null, LanguageScript.QuestFinishText, static () => StandardPlayerPrefsManager.SetDailyQuestTutorial(1));
         model.dailyQuestButton = button;
         model.gotItCallback = PopupManager.instance.CloseDailyQuestTutorialPopup;
         model.arrowDirection = ArrowDirection.Down;

@@ -1,7 +1,7 @@
 using System.Collections;
 using Lumo;
 
-/// <summary>Tells a player who has finished every level that more are on their way.</summary>
+/// <summary>Tells a player who has finished every level that there are no new ones.</summary>
 public sealed class NewLevelsComingManager : Component
 {
     private const string WantedKey = "should_show_new_levels_coming";

@@ -30,7 +30,7 @@ public sealed class TextController : SceneSingleton<TextController>
         var explore = LumoMainMenuComponentHolder.instance!.exploreButtonHolder;
         var explored = PlayerPrefsManager.GetBrilliance();
         // In capitals, like its neighbours in the dock.
-        var name = BrioUtils.Upper(LanguageScript.ExpeditionText);
+        var name = BrioUtils.Upper(LanguageScript.ExploreText);
         explore.exploreButton.SetTexts(name, explored);
         explore.exploreProButton.SetTexts(name, explored);
     }
