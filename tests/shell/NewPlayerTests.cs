@@ -135,6 +135,8 @@ public class NewPlayerTests : SdkTest
     {
         FreshRun.ExpectErrors("preferences are damaged or missing");
         ShellRun.Start(folder, services: services);
+        AwaitLanguages();
+        MenuController.instance!.newLanguagePanel.PlayButtonOnClicked();
         Assert.True(LevelRun.Until(static () => GameController.instance is not null, 20));
         RealTime.Until(static () => CloudLevel() == 1 && !Preferences.Has("log4_copy_discarded"), 0.1f);
         LevelRun.Run(3);

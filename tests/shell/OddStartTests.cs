@@ -27,6 +27,20 @@ public class OddStartTests : SdkTest
         Assert.Equal("", PlayerPrefsManager.GetHint());
     }
 
+    [Fact]
+    public void A_save_that_arrives_at_the_first_question_answers_it() => FreshRun.Of(RestoreAtQuestion, Folder);
+
+    private static void RestoreAtQuestion(string folder)
+    {
+        DataFolder.Use(folder);
+        DataFolder.Write("services/cloud/me/" + PlayGamesPlugin.FILE_SAVE_NAME, """{"level":40,"infinite_level_loop_count":0,"language":"Arabic"}""");
+        ShellRun.Start(folder, services: """{"faults":{"cloud":{"delay":5}}}""");
+        Assert.True(LevelRun.Until(static () => MenuController.instance is { newLanguagePanel.Live: true }, 10));
+        Assert.Equal((1, "English"), (PlayerPrefsManager.GetLevel(), PlayerPrefsManager.GetLang()));
+        Assert.True(LevelRun.Until(static () => ShellRun.MenuReady, 30));
+        Assert.Equal((40, "Arabic", "العب"), (PlayerPrefsManager.GetLevel(), PlayerPrefsManager.GetLang(), LanguageScript.PlayText));
+    }
+
     /// <summary>As an earlier version took them over from a damaged cloud save.</summary>
     [Theory]
     [InlineData("x|,{", int.MinValue)]

@@ -54,6 +54,42 @@ public class RoadTests : SdkTest
         Assert.Equal(0, Journal.Errors);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_newcomer_who_leaves_without_Play_is_asked_for_a_language_again(bool touches)
+    {
+        FreshRun.Of(LeaveWithoutPlay, Folder, touches);
+        FreshRun.Of(AskedAgain, Folder);
+    }
+
+    private static LanguageSelection AwaitLanguages(string folder)
+    {
+        ShellRun.Start(folder, "ar-EG");
+        Assert.True(LevelRun.Until(static () => MenuController.instance is { newLanguagePanel.Live: true }, 10), "Nobody asks for a language");
+        Finger.Wait(1);
+        return MenuController.instance!.newLanguagePanel;
+    }
+
+    private static void LeaveWithoutPlay(string folder, bool touches)
+    {
+        AwaitLanguages(folder);
+        if (touches) Wanderer.TouchOtherLanguage();
+        Assert.Equal(touches ? "English" : "Arabic", PlayerPrefsManager.GetLang());
+        ShellRun.End();
+    }
+
+    private static void AskedAgain(string folder)
+    {
+        var panel = AwaitLanguages(folder);
+        // There is no menu yet to go back to.
+        Assert.False(panel.Node.Find("Close")!.Active);
+        Wanderer.TouchOtherLanguage();
+        Finger.Tap(panel.Node.Find("Play")!);
+        Assert.True(LevelRun.Until(static () => Scenes.Active == GameScene.Name, 5));
+        Assert.Equal("English", Preferences.GetString("language"));
+    }
+
     [Fact]
     public void The_menu_leads_into_the_puzzle_and_the_back_key_out_again() => FreshRun.Of(ThereAndBack, Folder);
 

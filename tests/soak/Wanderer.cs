@@ -150,6 +150,12 @@ internal sealed class Wanderer(Random chance, int strays)
         Finger.Wait(1);
         Finger.Tap(menu.settings.languageButton.Node);
         Finger.Wait(1.5f);
+        TouchOtherLanguage();
+    }
+
+    /// <summary>On the open panel of languages.</summary>
+    public static void TouchOtherLanguage()
+    {
         var items = MenuController.instance!.newLanguagePanel.Node.All<LanguageSelectionItem>().ToArray();
         // Something may have opened over the menu meanwhile.
         if (items.FirstOrDefault(static item => item.Language.name != PlayerPrefsManager.GetLang()) is not { } other) return;

@@ -98,7 +98,7 @@ public static partial class PlayerPrefsManager
     private static readonly SavedText Lang = new("language");
     private static readonly SavedInt LanguagePopupFirstOpen = new("language_popup_first_open", -1);
 
-    /// <summary>A language that the player has touched and not confirmed yet: it is seen, but never stored.</summary>
+    /// <summary>A language that was proposed to the player, or touched, and isn't confirmed yet: it is seen, but never stored.</summary>
     internal static string? TriedLanguage { get; set; }
 
     private static string Language => TriedLanguage ?? Lang.Value;

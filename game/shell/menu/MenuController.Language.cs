@@ -31,9 +31,8 @@ public sealed partial class MenuController
             ChooseLanguageAutomatically();
             yield break;
         }
-        var first = PlayerPrefsManager.GetLanguagePopupFirstOpen() == -1;
-        if (first) PlayerPrefsManager.SetLanguagePopupFirstOpen(1);
-        newLanguagePanel.fromMenu = fromMenu || !first;
+        PlayerPrefsManager.SetLanguagePopupFirstOpen(1);
+        newLanguagePanel.fromMenu = fromMenu;
         newLanguagePanel.Node.Active = true;
         newLanguagePanel.Node.Get<Animator>()!.Play("LanguageSelectionPopup");
     }

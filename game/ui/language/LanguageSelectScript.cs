@@ -58,10 +58,10 @@ public sealed partial class LanguageSelectScript : Component
 
     public void Init() => StartRoutine(InitThread());
 
-    /// <summary>Chooses a language for a new player and loads the texts.</summary>
+    /// <summary>Proposes a language to a new player and loads the texts.</summary>
     public IEnumerator InitThread()
     {
-        if (PlayerPrefsManager.GetLang().Length == 0) PlayerPrefsManager.SetLang(DeviceLanguage());
+        if (PlayerPrefsManager.GetLang().Length == 0) PlayerPrefsManager.TriedLanguage = DeviceLanguage();
         LanguageScript.ParseStrings();
         yield return null;
     }
