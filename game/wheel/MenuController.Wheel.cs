@@ -38,8 +38,9 @@ public sealed partial class MenuController
             return;
         }
         BackButtonPressed(shouldExit: false);
-        // The back key may have led only one step back inside the map.
+        // The back key may have led only one step back: inside the map, or from the languages to the settings.
         CloseSectionPanels(shouldAnimateMenu: newSectionPanel!.Node.Active);
+        settingsHelper.CloseSettingsPopup();
         FortuneWheelHelper.instance!.Open();
         UpdateShopPlus();
         SceneLogger.LogScreen(SceneLoggerEnum.WHEEL);

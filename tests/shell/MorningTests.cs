@@ -13,7 +13,7 @@ public class MorningTests : SdkTest
 {
     public enum Place
     {
-        Menu, Map, Settings, Shop, StoreSheet, Wheel, LastSpin, Calendar, Categories, Popup, UpdateNotice, Level, DailyGame,
+        Menu, Map, Settings, Languages, Shop, StoreSheet, Wheel, LastSpin, Calendar, Categories, Popup, UpdateNotice, Level, DailyGame,
     }
 
     public enum Night { Open, Minimised, Asleep }
@@ -127,6 +127,9 @@ public class MorningTests : SdkTest
                 break;
             case Place.Settings:
                 Menu.SettingsButtonClicked();
+                break;
+            case Place.Languages:
+                Wanderer.ChooseOtherLanguage();
                 break;
             case Place.Shop:
                 Menu.ShopButtonClicked();

@@ -25,7 +25,7 @@ public sealed partial class MenuController
 
     private void CatchUp()
     {
-        if (_dayShown != Clock.Now.Date)
+        if (_dayShown != Clock.Now.Date && PlayerPrefsManager.TriedLanguage is null)
         {
             _dayShown = Clock.Now.Date;
             TextController.instance!.SetDate();
