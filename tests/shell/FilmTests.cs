@@ -65,24 +65,29 @@ public class FilmTests
     }
 
     [Theory]
-    [InlineData("own progress", 4, 4, 5)]
-    [InlineData("a new section", 12, 12, 13)]
-    [InlineData("after the last level", 280, 280, 161)]
-    [InlineData("the last level again", 280, 100, 100)]
-    [InlineData("an old set again", 4, 100, 5)]
-    [InlineData("an old section again", 28, 95, 29)]
-    public void The_next_levels_set_takes_the_screen(string _, int played, int reached, int next) => FreshRun.Of(Next, $"{played} {reached} {next}");
+    [InlineData("own progress", 4, 4, 5, "0/8")]
+    [InlineData("a new section", 12, 12, 13, "0/8")]
+    [InlineData("after the last level", 280, 280, 161, "0/8")]
+    [InlineData("in the endless round", 168, 168, 169, "0/8")]
+    [InlineData("the last level again", 280, 100, 100, "5/8")]
+    [InlineData("an old set again", 4, 100, 5, "8/8")]
+    [InlineData("an old section again", 28, 95, 29, "8/8")]
+    public void The_next_levels_set_takes_the_screen_with_what_is_solved_of_it(string example, int played, int reached, int next, string solved) =>
+        FreshRun.Of(Next, $"{played} {reached} {next}", solved, example == "in the endless round");
 
-    private static void Next(string levels)
+    private static void Next(string levels, string solved, bool endless)
     {
         var (played, reached, next) = levels.Split(' ').Select(int.Parse).ToArray() is [var a, var b, var c] ? (a, b, c) : default;
         if (played != reached) GameController.levelToOpen = played;
         LevelRun.Start("English", reached);
         LevelRun.Run(1);
+        if (endless) PlayerPrefsManager.SetInfiniteLevelPlaying(1);
         if (played == reached) PlayerPrefsManager.SetLevel(reached + 1, -1);
         var film = Play();
-        LevelRun.Run(3);
+        LevelRun.Run(4.5f);
         Assert.InRange(next, film.nextSet.FirstLevel, film.nextSet.LastLevel);
+        var current = film.Node.All<SetScript>().Single(static button => button.magnifierImage.Active);
+        Assert.Equal((film.nextSet, solved), (current.set, current.magnifierImage.GetInChildren<Label>()!.Text));
         Assert.Equal(0, Journal.Errors);
     }
 }

@@ -49,7 +49,12 @@ public static class SectionManager
         return level < set.FirstLevel ? Status.Locked : Status.Current;
     }
 
-    /// <summary>How many levels of a section or set are solved, such as "5/16".</summary>
-    public static string Progress(int firstLevel, int count) =>
-        $"{(PlayerPrefsManager.IsInfiniteLevelPlaying() ? count : Math.Clamp(PlayerPrefsManager.GetLevel() - firstLevel, 0, count))}/{count}";
+    /// <summary>How many levels of a section are solved. In the endless round all sections stay done.</summary>
+    public static int Solved(Section section) =>
+        PlayerPrefsManager.IsInfiniteLevelPlaying() ? section.TotalLevelCount : Solved(section.FirstLevel, section.TotalLevelCount);
+
+    /// <summary>How many levels of a set are solved; the endless round counts them anew.</summary>
+    public static int Solved(LevelSet set) => Solved(set.FirstLevel, set.TotalLevelCount);
+
+    private static int Solved(int firstLevel, int count) => Math.Clamp(PlayerPrefsManager.GetLevel() - firstLevel, 0, count);
 }

@@ -58,7 +58,7 @@ public sealed class SetSectionAnimationController : Component
     {
         var (section, set) = (GameController.section!, GameController.set!);
         // After the last level play goes on with the player's own, and after that in the higher ones.
-        var info = BrioUtils.getLevelInfo(set.LastLevel + 1) ?? BrioUtils.getLevelInfo() ?? BrioUtils.getLevelInfo(MenuController.infiniteLevelStartCount) ?? [0, 0, 0];
+        var info = BrioUtils.getLevelInfo(set.LastLevel + 1) ?? BrioUtils.getLevelInfo(GameController.OwnLevel()) ?? [0, 0, 0];
         var nextSection = Games.sections![info[0]];
         nextSet = nextSection.sets[info[1]];
         _newSection = nextSection != section;

@@ -101,6 +101,6 @@ public sealed class SectionScript : Component
         _plate.Fill = colours.Header.Faded(0.9f);
         bgImage.Path = SectionController.GetSectionBGImage(section.BGName);
         titleBgTitleText.Text = section.Title;
-        _done.Text = SectionManager.Progress(section.FirstLevel, section.TotalLevelCount);
+        _done.Text = $"{SectionManager.Solved(section)}/{section.TotalLevelCount}";
     }
 }

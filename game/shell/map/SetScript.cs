@@ -66,7 +66,7 @@ public sealed class SetScript : Component
         _face.Take(open ? new Surface(Fill.Lit(setColor)) { Highlight = new(Look.White.Faded(0.35f), 2.5f), Lip = new(lip, 5) } : Look.SwitchedOff.Face);
         nameText.Text = levelSet.SetName;
         nameText.Node.Active = open;
-        _count.Text = SectionManager.Progress(levelSet.FirstLevel, levelSet.TotalLevelCount);
+        _count.Text = $"{SectionManager.Solved(levelSet)}/{levelSet.TotalLevelCount}";
         magnifierImage.Active = status == SectionManager.Status.Current;
         tick.Active = status == SectionManager.Status.Completed;
         lockImage.Active = !open;

@@ -121,7 +121,7 @@ public static class MenuScene
     private static Node Progress(LevelSet? set)
     {
         if (set is null) return new("Progress");
-        var done = Math.Clamp(PlayerPrefsManager.GetLevel() - set.FirstLevel, 0, set.TotalLevelCount);
+        var done = SectionManager.Solved(set);
         return new("Progress", Rect.OnScreenBottom(175, 936, 400, 48))
         {
             new Shape(Look.Set.Glass, Shape.Pill),
