@@ -98,13 +98,13 @@ public class OfferTests : SdkTest
         Assert.Null(Top);
         Assert.False(StarterPackPopupControl.LevelStartStarterPack());
 
-        // Offline it warns and still asks the store.
+        // Offline it warns, and doesn't ask the store.
         PopupManager.instance.OpenStarterPackPopup();
         popup = Assert.IsType<StarterPackPopupScript>(Top);
         Finger.Wait(0.5f);
         ServiceSettings.Use(AdRun.Offline);
         Press(popup.buyButton.Node);
-        Answer("Ok");
+        Assert.Null(Sheet);
         Assert.IsType<NoConnectionPopupScript>(Top);
         ShellRun.Back();
         Finger.Wait(1);

@@ -43,8 +43,7 @@ public sealed class StarterPackPopupScript : OfferPopup
     public void BuyButtonClicked()
     {
         SoundManager.instance.Click();
-        ConnectionManager.instance.WarnIfNoInternet(WarningType.SHOP);
-        IAPManager.Buy(model.productID, StarterPackPopupCallback);
+        if (!ConnectionManager.instance.WarnIfNoInternet(WarningType.SHOP)) IAPManager.Buy(model.productID, StarterPackPopupCallback);
     }
 
     public void NoButtonClicked()
