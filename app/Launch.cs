@@ -22,6 +22,8 @@ public static class Launch
         StorePage.Shipped = TavikData.Instance.StorePage;
         InviteLink.Address = TavikData.Instance.InviteLink;
         LocalAds.Language = PlayerPrefsManager.GetLang;
+        // The club is advertised as a way to play without ads.
+        LocalAds.MayAdvertise = static name => name != "club" || !UserData.HasNoAds();
 
         Stage.Start(LoaderScene.Name, Initializer.SplashInitializeSystems, Initializer.EarlyInitializeSystems, Initializer.LateInitializeSystems);
 

@@ -1,4 +1,5 @@
 using Brio.Tavik.Admin;
+using Brio.Tavik.Core;
 using Brio.Tavik.Monetization;
 using Brio.Tavik.Privacy;
 using Brio.Tavik.Privacy.Internal;
@@ -23,6 +24,29 @@ public class AdPlayTests : SdkTest
     [InlineData(AdRun.Offline, RewardedAttemptResult.NoConnection)]
     public void Without_ads_callers_are_answered_and_ads_return(string services, RewardedAttemptResult refusal) =>
         FreshRun.Of(Outage, Folder, services, refusal);
+
+    [Theory]
+    [InlineData("nothing", "Daily Puzzles, Join the Club, Spin the Prize Wheel")]
+    [InlineData("club", "Daily Puzzles, Spin the Prize Wheel")]
+    [InlineData("no ads", "Daily Puzzles, Spin the Prize Wheel")]
+    public void What_the_player_has_is_not_advertised(string owned, string expected) => FreshRun.Of(Advertised, Folder, owned, expected);
+
+    private static void Advertised(string folder, string owned, string expected)
+    {
+        ShellRun.StartAtMenu(folder, level: 40);
+        if (owned == "club") UserData.SetPro();
+        if (owned == "no ads") UserData.SetNoAds();
+        HashSet<string> titles = [];
+        for (var turn = 0; turn < 6; turn++)
+        {
+            Assert.True(LevelRun.Until(static () => Ads.RewardedVideo.IsReady));
+            Ads.RewardedVideo.Show("test", static _ => { });
+            Assert.True(LevelRun.Until(static () => AdRun.Showing is not null));
+            titles.Add(AdRun.Showing!.Node.Find("Title")!.Get<Label>()!.Text);
+            AdRun.Watch();
+        }
+        Assert.Equal(expected, string.Join(", ", titles.Order()));
+    }
 
     private static void PlayLevels(string folder, int hoursLater, string expected)
     {

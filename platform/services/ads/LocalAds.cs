@@ -31,6 +31,9 @@ public sealed class LocalAds : IAds
     /// <summary>Set by the program: the English name of the language that the player reads.</summary>
     public static Func<string> Language { get; set; } = static () => "English";
 
+    /// <summary>Set by the program: false for the name of an ad whose feature the player has.</summary>
+    public static Func<string, bool> MayAdvertise { get; set; } = static _ => true;
+
     public bool IsInitialized { get; private set; }
 
     private Slot Banner => _slots[Format.Banner];
@@ -172,7 +175,11 @@ public sealed class LocalAds : IAds
     }
 
     // The banner has a round of its own, so that its refreshes don't bring the same full-screen ad again and again.
-    private HouseAd TakeNextAd(Slot slot) => slot.Ad = HouseAd.All[(slot == Banner ? _bannerTurn++ : _fullScreenTurn++) % HouseAd.All.Count];
+    private HouseAd TakeNextAd(Slot slot)
+    {
+        var ads = HouseAd.All.Where(static ad => MayAdvertise(ad.Name)).ToArray();
+        return slot.Ad = ads[(slot == Banner ? _bannerTurn++ : _fullScreenTurn++) % ads.Length];
+    }
 
     private void Raise(Format format, EventKind kind, string unit, string error = "")
     {
