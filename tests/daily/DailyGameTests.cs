@@ -170,10 +170,10 @@ public class DailyGameTests : SdkTest
     }
 
     [Theory]
-    [InlineData("English", "Daily", "Go to level 40")]
-    [InlineData("Arabic", "ألغاز اليوم", "إلى المرحلة 40")]
-    public void The_big_button_of_the_settings_says_where_it_leads(string language, string inLevel, string inDailyGame) =>
-        FreshRun.Of(SettingsCard, Folder, language, inLevel, inDailyGame);
+    [InlineData("English", "Level 40", "Daily", "Go to level 40")]
+    [InlineData("Arabic", "المرحلة 40", "ألغاز اليوم", "إلى المرحلة 40")]
+    public void The_settings_name_what_is_played_and_where_their_big_button_leads(string language, string level, string daily, string toLevel) =>
+        FreshRun.Of(SettingsCard, Folder, language, $"{level}|{daily}", $"{daily}|{toLevel}");
 
     private static void SettingsCard(string folder, string language, string inLevel, string inDailyGame)
     {
@@ -186,12 +186,12 @@ public class DailyGameTests : SdkTest
         PressCard(inDailyGame);
         Await(static () => GameController.game is { mode: GameMode.NORMAL, id: "40" }, "the player's level");
 
-        static void PressCard(string name)
+        static void PressCard(string names)
         {
             Tap(static () => Holder.menuButton.Node, "the settings");
-            var button = Hub.Await<GameplaySettingsPopup>().cardButton;
-            Assert.Equal(name, button.Text);
-            Finger.Tap(button.Node);
+            var settings = Hub.Await<GameplaySettingsPopup>();
+            Assert.Equal(names, $"{settings.levelText.Text}|{settings.cardButton.Text}");
+            Finger.Tap(settings.cardButton.Node);
         }
     }
 

@@ -85,7 +85,7 @@ public static class ShellViews
     private static SettingsPopupModel LevelSettingsModel(GameStatus status) => new()
     {
         gameStatus = status, soundStatus = true, headerText = LanguageScript.SettingsText, soundText = LanguageScript.SoundText, homeText = LanguageScript.HomeText,
-        versionText = LanguageScript.BuildText, levelText = LanguageScript.LevelText, levelNumberText = "50",
+        versionText = LanguageScript.BuildText, levelText = status == GameStatus.DAILY ? LanguageScript.DailyPuzzleText : LanguageScript.LevelText + " 50",
         cardText = LanguageScript.GoToLevelText.Replace("%@", "50"),
     };
 

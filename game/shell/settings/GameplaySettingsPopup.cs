@@ -75,7 +75,7 @@ public sealed class GameplaySettingsPopup : Popup
         homeButton.text.SetText(_model.homeText);
         feedbackButton.text.SetText(_model.feedbackText);
         cardButton.text.SetText(_model.cardText);
-        levelText.SetText($"{_model.levelText} {_model.levelNumberText}");
+        levelText.SetText(_model.levelText);
         version.SetText($"{_model.versionText} {Services.Device.AppVersion}");
     }
 

@@ -42,8 +42,7 @@ public sealed class GameplaySettingsPopupHelper : SceneSingleton<GameplaySetting
             feedbackText = LanguageScript.FeedbackText,
             versionText = LanguageScript.BuildText,
             cardText = daily ? LanguageScript.GoToLevelText.Replace("%@", level) : LanguageScript.DailyPuzzleText,
-            levelText = LanguageScript.LevelText,
-            levelNumberText = level,
+            levelText = daily ? LanguageScript.DailyPuzzleText : $"{LanguageScript.LevelText} {level}",
         };
     }
 

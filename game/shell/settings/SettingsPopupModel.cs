@@ -18,6 +18,8 @@ public sealed class SettingsPopupModel
 
     public Action? cardButtonOnClick, homeButtonOnClick, feedbackButtonOnClick, clickSound, popupCloseSound, popupOpenSound;
 
-    public string headerText = "", soundText = "", homeText = "", hapticText = "", versionText = "", feedbackText = "", cardText = "",
-        levelText = "", levelNumberText = "";
+    public string headerText = "", soundText = "", homeText = "", hapticText = "", versionText = "", feedbackText = "", cardText = "";
+
+    /// <summary>Names what is being played.</summary>
+    public string levelText = "";
 }
