@@ -55,6 +55,8 @@ public class StoreTests : SdkTest
             Assert.Contains(goods, Texts(Sheet!.Node));
             Answer("Cancel");
         }
+        var ids = Shop.rows.All.Select(static row => row.productID).Concat(ShopHelper.instance.SetOtherProducts().Select(static product => product.Id));
+        Assert.DoesNotContain(ids, static id => id.Length > 0 && ProductNames.Of(id) == id);
 
         Buy(Products.RemoveAds);
         results = Ask(Products.RemoveAds);

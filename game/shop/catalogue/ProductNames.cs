@@ -1,4 +1,4 @@
-/// <summary>What the player gets for a product, in a few words.</summary>
+/// <summary>What the player gets for a product, in a few words. One without a name here is sold by its id.</summary>
 public static class ProductNames
 {
     public static string Of(string id)
@@ -8,12 +8,13 @@ public static class ProductNames
         if (Array.FindIndex(Products.Bundles, pack => pack.Id == id) is >= 0 and var bundle) return ShopHelper.BundleTitle(bundle);
         return id switch
         {
-            Products.RemoveAdsWithCoins or Products.RemoveAdsWithCoinsCheaper when ShopHelper.instance.NoAdsCoins is { } coinsToo =>
-                Counted(LanguageScript.StoreNoAdsWithCoinsText, coinsToo),
+            Products.RemoveAds or Products.RemoveAdsDiscounted => LanguageScript.RemoveAdsText,
+            Products.RemoveAdsWithCoins or Products.RemoveAdsWithCoinsCheaper =>
+                ShopHelper.instance.NoAdsCoins is { } coinsToo ? Counted(LanguageScript.StoreNoAdsWithCoinsText, coinsToo) : LanguageScript.RemoveAdsText,
             Products.Club or Products.ClubTrial => LanguageScript.StoreClubText,
             Products.GoldenSpin => LanguageScript.StoreGoldenSpinText,
             Products.StarterPack => LanguageScript.StarterPackText,
-            _ => LanguageScript.RemoveAdsText,
+            _ => id,
         };
     }
 
