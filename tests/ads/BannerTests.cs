@@ -110,6 +110,7 @@ public class BannerTests : SdkTest
         ShellRun.Back();
         Assert.True(LevelRun.Until(static () => ShellRun.MenuReady && !PopupManager.instance.LoadingPanelActive()));
         Assert.Equal((0, null), (Stage.BottomRoom, Stage.Find<BannerAd>()));
+        Finger.Wait(0);
         Assert.True(Player.OnTop(LumoMainMenuComponentHolder.instance!.exploreButtonHolder.exploreButton.Node));
     }
 

@@ -379,7 +379,6 @@ public class RandomTapTests : SdkTest
     private static string Where() => Scenes.Active != "Menu" ? Scenes.Active : string.Join(", ", Scenes.Root!.All<Component>()
         .Where(static one => one.Live && one.Node.BlocksTouches).Select(static one => one.Node.ToString()).Distinct().Prepend($"Menu, popup {MenuController.instance!.isPopupOpened}, slides {MenuController.instance.animating}, seen {LumoMainMenuComponentHolder.instance!.heightCanvasGroup.Alpha}"));
 
-    private static bool AtHome() => ShellRun.MenuReady && !PopupManager.instance.LoadingPanelActive() && MenuController.instance is { isPopupOpened: false, isWheelOpened: false, newSectionPanel.Node.Active: false, newLanguagePanel.Node.Active: false }
-        && !WheelRun.Wheel.Live && !LumoMainMenuComponentHolder.instance!.settings.Node.Active && !PopupManager.instance.fadePanel!.Active
-        && PopupManager.instance.TopPopup is null && ShopRun.Sheet is null && !ShopScript.instance!.isShopPanelOpen;
+    private static bool AtHome() => ShellRun.MenuReady && !PopupManager.instance.LoadingPanelActive() && MenuController.instance!.IsInFront
+        && !WheelRun.Wheel.Live && !PopupManager.instance.fadePanel!.Active;
 }

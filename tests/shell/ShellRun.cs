@@ -32,6 +32,8 @@ internal static class ShellRun
         LevelRun.KnowEverything();
         prepare?.Invoke();
         if (!LevelRun.Until(static () => MenuReady, 15)) throw new TimeoutException("The menu doesn't come");
+        // Drawn once, its buttons are in their places.
+        Finger.Wait(0);
     }
 
     /// <summary>From the menu into the player's next level, until a word can be swiped.</summary>

@@ -37,7 +37,7 @@ public sealed partial class ShopScript
     private static string ClaimClip(int item) => item switch
     {
         FirstCoinItem => "ShopGemItem1Anim",
-        < ClubItem => $"ShopGemItem{item}ClaimAnim",
+        _ when item < ClubItem => $"ShopGemItem{item}ClaimAnim",
         _ => $"RocketShopItem{item - FirstRocketItem + 1}ClaimAnim",
     };
 
@@ -89,7 +89,7 @@ public sealed partial class ShopScript
         content.Add(coinRibbon = Ribbon(LanguageScript.GemsText));
         content.Add(ShopCards.Grid(ShopCards.SmallSize, Products.CoinPacks.Select((pack, i) =>
         {
-            var bonus = descs[i].Length > 0 ? $"{descs[i]} {LanguageScript.BonusIncludedText}" : "";
+            var bonus = descs.ElementAtOrDefault(i) is { Length: > 0 } coins ? $"{coins} {LanguageScript.BonusIncludedText}" : "";
             return SmallRow(FirstCoinItem + i, ShopCards.CoinPicture(i), pack.Amount, bonus).With(row => ShopCards.AddCoinTag(row, i));
         })));
 

@@ -7,7 +7,10 @@ using Lumo;
 public sealed partial class ShopScript : SceneSingleton<ShopScript>
 {
     /// <summary>Item numbers: what <see cref="ButtonCallback"/> takes.</summary>
-    public const int NoAdsItem = 0, FirstCoinItem = 1, ClubItem = 7, StarterItem = 8, FirstRocketItem = 9, FirstBundleItem = 12;
+    public const int NoAdsItem = 0, FirstCoinItem = 1;
+
+    public static readonly int ClubItem = FirstCoinItem + Products.CoinPacks.Length, StarterItem = ClubItem + 1;
+    public static readonly int FirstRocketItem = StarterItem + 1, FirstBundleItem = FirstRocketItem + Products.RocketPacks.Length;
 
     public const float FadeTime = 0.3f;
 
@@ -170,7 +173,7 @@ public sealed partial class ShopScript : SceneSingleton<ShopScript>
         row.Get<ShopBundleController>()?.BundleShopCallback(result);
         if (result != IAPAttemptResult.Succeeded) return;
         if (item == NoAdsItem) HideRemoveAdsItem();
-        else if (item is not (StarterItem or >= FirstBundleItem) && row.ActiveInHierarchy)
+        else if (item != StarterItem && item < FirstBundleItem && row.ActiveInHierarchy)
         {
             backButton.Usable = false;
             CancelInvoke(EnableBack);
