@@ -120,6 +120,8 @@ public class NewPlayerTests : SdkTest
     {
         ShellRun.StartAtMenu(folder, level: 50, services: services);
         UserData.SetFBID("me");
+        // The level server's answer takes it away.
+        PlayerPrefsManager.AddCoinDiff(1);
         LevelJump.ReplaceCopies();
         RealTime.Until(() => CloudLevel() == 50 && PlayerPrefsManager.GetCoinDiff() == 0, 0.1f);
         LevelRun.Run(1);
