@@ -275,7 +275,11 @@ public class DailyGameTests : SdkTest
         SetCheatDailyLevel(finished.First().l);
         Assert.Equal([finished.First(), finished.First()], games.ChooseCategories(day, -1));
         SetCheatDailyLevel("7");
-        Assert.Distinct(games.ChooseCategories(day, 1));
+        var last = games.ChooseCategories(day, 1);
+        Assert.Distinct(last);
+        // As a save from the cloud does.
+        SetDailySolvedPuzzles([last[0].Id]);
+        Assert.DoesNotContain(last[0], games.ChooseCategories(day, 1));
         SetLang("Arabic");
         Assert.DoesNotContain(games.ChooseCategories(day, 1), static game => char.IsAscii(game.w[0]));
         Assert.Empty(GetDailySolvedPuzzles());
@@ -285,6 +289,7 @@ public class DailyGameTests : SdkTest
     public void A_finished_game_is_not_offered_again_after_a_restart()
     {
         for (var start = 0; start < 3; start++) FreshRun.Of(NextStart, Folder, start);
+        FreshRun.Of(OtherLanguage, Folder);
 
         static void NextStart(string folder, int start)
         {
@@ -299,6 +304,15 @@ public class DailyGameTests : SdkTest
             }
             Assert.Equal((start + 1) * Games, GetDailySolvedPuzzles().Count);
             SdkRun.End();
+        }
+
+        // The same ids name other games there.
+        static void OtherLanguage(string folder)
+        {
+            SdkRun.Begin(folder, FreshRun.Monday);
+            SetLang("Arabic");
+            GameController.dailyPuzzleDataController.ChooseCategories(FreshRun.Monday, 1);
+            Assert.Empty(GetDailySolvedPuzzles());
         }
     }
 

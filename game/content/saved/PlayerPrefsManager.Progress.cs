@@ -109,6 +109,8 @@ public static partial class PlayerPrefsManager
     public static void SetLang(string val)
     {
         TriedLanguage = null;
+        // The same ids name other daily games in each language.
+        if (val != Lang.Value) ClearDailySolvedPuzzles();
         Lang.Value = val;
     }
 

@@ -29,20 +29,19 @@ public sealed class DailyPuzzleDataController
             Journal.Error($"There are no two categories of daily games in {currentLang}");
             return [];
         }
-        if (lastPlayedCategories.Count == 0 || day.DayOfYear != lastPickedDay.DayOfYear || starLevel != lastPlayedStar)
+        // A save from the cloud may have brought other games.
+        if (lastPlayedCategories.Count == 0 || day.DayOfYear != lastPickedDay.DayOfYear || starLevel != lastPlayedStar
+            || !solvedCategoryIds.SequenceEqual(PlayerPrefsManager.GetDailySolvedPuzzles()))
             (lastPlayedCategories, lastPickedDay, lastPlayedStar) = (Draw(), day, starLevel);
         return [.. lastPlayedCategories];
     }
 
     private void Load()
     {
-        var isNewLanguage = currentLang.Length > 0;
         currentLang = PlayerPrefsManager.GetLang();
         DailyPuzzleParser.ParseData();
         allCategories = DailyPuzzleParser.dataModel;
         lastPlayedCategories = [];
-        // The same ids name other games in each language.
-        if (isNewLanguage) PlayerPrefsManager.ClearDailySolvedPuzzles();
     }
 
     private List<DailyGameData> Draw()
