@@ -30,7 +30,7 @@ public sealed partial class MenuController
     /// <param name="fromButton">False: it opens by itself.</param>
     public void OpenWheelPopup(bool fromButton)
     {
-        if (Wheel.Live || _onlyLanguages || HoldsWheelBack) return;
+        if (Wheel.Live || HoldsWheelBack) return;
         if (fromButton) SoundManager.instance.Click();
         if (SectionController.setCompleted)
         {

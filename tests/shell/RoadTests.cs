@@ -63,9 +63,9 @@ public class RoadTests : SdkTest
         FreshRun.Of(AskedAgain, Folder);
     }
 
-    private static LanguageSelection AwaitLanguages(string folder)
+    private static LanguageSelection AwaitLanguages(string folder, int day = 0)
     {
-        ShellRun.Start(folder, "ar-EG");
+        ShellRun.Start(folder, "ar-EG", FreshRun.Monday.AddDays(day));
         Assert.True(LevelRun.Until(static () => MenuController.instance is { newLanguagePanel.Live: true }, 10), "Nobody asks for a language");
         Finger.Wait(1);
         return MenuController.instance!.newLanguagePanel;
@@ -81,7 +81,8 @@ public class RoadTests : SdkTest
 
     private static void AskedAgain(string folder)
     {
-        var panel = AwaitLanguages(folder);
+        // The new day has a wheel, which waits until there is a menu.
+        var panel = AwaitLanguages(folder, day: 1);
         // There is no menu yet to go back to.
         Assert.False(panel.Node.Find("Close")!.Active);
         Wanderer.TouchOtherLanguage();

@@ -31,7 +31,7 @@ public sealed partial class MenuController
     public bool IsInFront => Up == MenuScreens.None && Widgets.heightCanvasGroup.Active;
 
     /// <summary>Something has the screen that the wheel may neither close nor open under.</summary>
-    public bool HoldsWheelBack => Has(MenuScreens.Calendar | MenuScreens.Choice | MenuScreens.Popup | MenuScreens.Host);
+    public bool HoldsWheelBack => _onlyLanguages || Has(MenuScreens.Calendar | MenuScreens.Choice | MenuScreens.Popup | MenuScreens.Host);
 
     private bool Has(MenuScreens any) => (Up & any) != 0;
 
