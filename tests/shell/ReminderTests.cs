@@ -157,6 +157,10 @@ public class ReminderTests : SdkTest
     {
         var notifier = Start(folder, 38);
         LeaveLevelWithHint(notifier);
+        // Whoever chooses the same language again gets a menu that has read no levels yet.
+        LanguageSelectScript.OpenMenu();
+        Finger.Wait(0.5f);
+        CalendarRun.Await(static () => ShellRun.MenuReady, "the menu");
         var play = LanguageScript.PlayText;
         Wanderer.ChooseOtherLanguage();
         Finger.Wait(0.5f);
@@ -165,6 +169,7 @@ public class ReminderTests : SdkTest
         notifier.Open("hint");
         CalendarRun.Await(static () => Scenes.Active == GameScene.Name && LevelRun.MaySwipe, "the player's level");
         Assert.Equal(("English", play, false), (PlayerPrefsManager.GetLang(), LanguageScript.PlayText, Look.RightToLeft));
+        Assert.True(char.IsAscii(GameController.game!.words[0].word[0]), "The level is Arabic");
         FindWord();
         Assert.Contains(GameController.game!.words, static word => word.found);
     }

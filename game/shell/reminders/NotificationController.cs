@@ -189,7 +189,7 @@ public static partial class NotificationController
     {
         Analytics.LogEvent("hint_notification_received");
         if (Scenes.Active == GameScene.Name) return;
-        MenuController.PrepareNextLevel();
+        GameController.HandOver();
         Scenes.Load(GameScene.Name);
     }
 
