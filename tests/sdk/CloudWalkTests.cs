@@ -36,7 +36,7 @@ public class CloudWalkTests : SdkTest
             StartOn(Path.Combine(folder, $"{computer}"));
             var ahead = cloud.Level > here[computer].Level ? cloud : here[computer];
             var books = ahead with { Bought = [.. here[computer].Bought, .. cloud.Bought], Spent = [.. here[computer].Spent, .. cloud.Spent] };
-            if (ahead != cloud) cloud = books;
+            cloud = books;
             Check("start");
 
             for (var step = dice.Next(4); step > 0; step--)

@@ -213,16 +213,15 @@ public static class PlayGamesPlugin
             if (restores) restored.Add(value.Key);
         }
         PurchasedGoods.Unite(purchases, PurchasedGoods.HeldIn(cloud), restored);
-        if (!restores)
+        if (restores)
         {
-            BrioPrefs.Progress?.ShowBalances();
-            SaveToCloud();
-            return;
+            BrioPrefs.Progress?.LeaveLevel();
+            BrioPrefs.SetInt("firstrun", 1, syncEnabled: true);
+            BrioPrefs.SetInt(SavedKey, 1, syncEnabled: true);
+            Scenes.Load("Menu");
         }
-        BrioPrefs.Progress?.LeaveLevel();
-        BrioPrefs.SetInt("firstrun", 1, syncEnabled: true);
-        BrioPrefs.SetInt(SavedKey, 1, syncEnabled: true);
-        Scenes.Load("Menu");
+        else BrioPrefs.Progress?.ShowBalances();
+        SaveToCloud();
     }
 
     // Levels start over after the catalogue's end, so the number of rounds counts first.
