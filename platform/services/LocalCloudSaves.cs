@@ -82,6 +82,11 @@ public sealed class LocalCloudSaves : ICloudSaves
             }
         }
 
-        private bool IsWhole(byte[] data) => data.Length > 0 && Json.Object(Encoding.UTF8.GetString(data), Description) is not null;
+        private bool IsWhole(byte[] data)
+        {
+            // The game writes true and false as True and False.
+            var text = Encoding.UTF8.GetString(data).Replace(":True", ":true").Replace(":False", ":false");
+            return text.Length > 0 && Json.Object(text, Description) is not null;
+        }
     }
 }

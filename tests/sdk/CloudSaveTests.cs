@@ -267,6 +267,8 @@ public class CloudSaveTests : SdkTest
         static void Save(int level)
         {
             BrioPrefs.SetInt("level", level, true);
+            // It stands in the save as "True", which strict readers refuse.
+            BrioPrefs.SetBool("yes", true, true);
             PlayGamesPlugin.SaveToCloud();
             SdkRun.Wait(1);
         }
