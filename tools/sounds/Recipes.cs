@@ -409,7 +409,7 @@ internal static class Recipes
             t.Mallet(0, "A5", 0.34, ring: 0.5);
             t.Air(0, 0.12, 900, 2600, 0.16, 0.6, 0.3);
         }),
-        new("96", "wheel-turns-gold", Scene, t => Morph(t, "A3 E4 A4 B4 E5", "D4 A4 D5 F#5 A5", 1.6)) { Seconds = 6 },
+        new("96", "wheel-turns-gold", Scene, t => Morph(t, "A3 E4 A4 B4 E5", "D4 A4 D5 F#5 A5", 3.5)) { Seconds = 8 },
         new("99", "wheel-turns-gold-short", Scene, t => Morph(t, "A4 B4 E5", "D4 A4 F#5", 0.9)) { Seconds = 5 },
         new("97", "wheel-turns-back", Scene, t =>
         {
@@ -640,7 +640,7 @@ internal static class Recipes
         t.Air(0, 0.95, 420, 1700, 0.22, 0.55, 0.45, -0.5, 0.5);
         t.Run(Thumb, 0.1, 0.26, notes, 0.26, ring: 0.6);
         t.Wood(0.95, body, 0.35, 0.2, 1.5);
-        t.Mallet(0.95, notes[..2], 0.3, 0.2, 0.7);
+        t.Mallet(0.95, notes.Split(' ')[0], 0.3, 0.2, 0.7);
         if (shine > 0) t.Sparkle(0.3, 0.7, 7, shine / 2);
     });
 
