@@ -242,6 +242,8 @@ public sealed class SetSectionAnimationController : Component
         if (!Pointer.Held || !isAnimating || isScreenClicked) return;
         isScreenClicked = true;
         Clock.Scale = Hurry;
-        StartRoutine(_newSection ? SoundManager.instance.StopSectionAnimationSound() : SoundManager.instance.StopSetAnimationSound());
+        // The next level begins before the music has sunk.
+        var sounds = SoundManager.instance;
+        sounds.StartRoutine(_newSection ? sounds.StopSectionAnimationSound() : sounds.StopSetAnimationSound());
     }
 }

@@ -112,7 +112,8 @@ public sealed partial class SoundManager
 
     // ---- prize wheel -------------------------------------------------------------------------------------------
 
-    public void WheelRotate() => Play(45);
+    /// <summary>A fast wheel's ticks add up: the sooner one follows another, the softer it is.</summary>
+    public void WheelRotate() => PlayAt(45, sounds[45].IsPlaying ? Math.Min(1, 0.4f + 4 * (float)sounds[45].Time) : 1);
 
     public void FortuneOpen() => Play(89);
 
