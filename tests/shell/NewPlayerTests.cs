@@ -59,15 +59,9 @@ public class NewPlayerTests : SdkTest
         Hub.Await<HiddenMenuScript>();
     }
 
-    private static void AwaitLanguages()
-    {
-        Assert.True(LevelRun.Until(static () => MenuController.instance is { newLanguagePanel.Node.ActiveInHierarchy: true }, 20));
-        LevelRun.Run(1);
-    }
-
     private static void PlayFirstLevels(string folder)
     {
-        AwaitLanguages();
+        ShellRun.AwaitLanguages();
         Note(folder, "language");
         Dice.Repeat(1);
         var player = new Wanderer(new Random(1), strays: 0);
@@ -128,7 +122,7 @@ public class NewPlayerTests : SdkTest
         ServiceSettings.Use("""{"developmentBuild": true, "faults": {"cloud": {"fail": true}}}""");
         AdminRun.Open();
         AdminRun.Tap("Clear preferences");
-        AwaitLanguages();
+        ShellRun.AwaitLanguages();
         Assert.Equal(50, CloudLevel());
         ShellRun.End();
     }
@@ -137,8 +131,7 @@ public class NewPlayerTests : SdkTest
     {
         FreshRun.ExpectErrors("preferences are damaged or missing");
         ShellRun.Start(folder, services: services);
-        AwaitLanguages();
-        MenuController.instance!.newLanguagePanel.PlayButtonOnClicked();
+        ShellRun.AwaitLanguages().PlayButtonOnClicked();
         Assert.True(LevelRun.Until(static () => GameController.instance is not null, 20));
         RealTime.Until(static () => CloudLevel() == 1 && !Preferences.Has("log4_copy_discarded"), 0.1f);
         LevelRun.Run(3);

@@ -35,7 +35,7 @@ public class OddStartTests : SdkTest
         DataFolder.Use(folder);
         DataFolder.Write("services/cloud/me/" + PlayGamesPlugin.FILE_SAVE_NAME, """{"level":40,"infinite_level_loop_count":0,"language":"Arabic"}""");
         ShellRun.Start(folder, services: """{"faults":{"cloud":{"delay":5}}}""");
-        Assert.True(LevelRun.Until(static () => MenuController.instance is { newLanguagePanel.Live: true }, 10));
+        ShellRun.AwaitLanguages();
         Assert.Equal((1, "English"), (PlayerPrefsManager.GetLevel(), PlayerPrefsManager.GetLang()));
         Assert.True(LevelRun.Until(static () => ShellRun.MenuReady, 30));
         Assert.Equal((40, "Arabic", "العب"), (PlayerPrefsManager.GetLevel(), PlayerPrefsManager.GetLang(), LanguageScript.PlayText));

@@ -63,17 +63,10 @@ public class RoadTests : SdkTest
         FreshRun.Of(AskedAgain, Folder);
     }
 
-    private static LanguageSelection AwaitLanguages(string folder, int day = 0)
-    {
-        ShellRun.Start(folder, "ar-EG", FreshRun.Monday.AddDays(day));
-        Assert.True(LevelRun.Until(static () => MenuController.instance is { newLanguagePanel.Live: true }, 10), "Nobody asks for a language");
-        Finger.Wait(1);
-        return MenuController.instance!.newLanguagePanel;
-    }
-
     private static void LeaveWithoutPlay(string folder, bool touches)
     {
-        AwaitLanguages(folder);
+        ShellRun.Start(folder, "ar-EG");
+        ShellRun.AwaitLanguages();
         if (touches) Wanderer.TouchOtherLanguage();
         Assert.Equal(touches ? "English" : "Arabic", PlayerPrefsManager.GetLang());
         ShellRun.End();
@@ -82,7 +75,8 @@ public class RoadTests : SdkTest
     private static void AskedAgain(string folder)
     {
         // The new day has a wheel, which waits until there is a menu.
-        var panel = AwaitLanguages(folder, day: 1);
+        ShellRun.Start(folder, "ar-EG", FreshRun.Monday.AddDays(1));
+        var panel = ShellRun.AwaitLanguages();
         // There is no menu yet to go back to.
         Assert.False(panel.Node.Find("Close")!.Active);
         Wanderer.TouchOtherLanguage();

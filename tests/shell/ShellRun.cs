@@ -36,6 +36,14 @@ internal static class ShellRun
         Finger.Wait(0);
     }
 
+    /// <summary>Waits until a new player is asked for a language, and can answer.</summary>
+    public static LanguageSelection AwaitLanguages()
+    {
+        if (!LevelRun.Until(static () => MenuController.instance is { newLanguagePanel.Live: true }, 20)) throw new TimeoutException("Nobody asks for a language");
+        Finger.Wait(1);
+        return MenuController.instance!.newLanguagePanel;
+    }
+
     /// <summary>From the menu into the player's next level, until a word can be swiped.</summary>
     public static void PlayLevel()
     {
